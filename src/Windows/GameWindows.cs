@@ -1,4 +1,4 @@
-/// <summary>Registers all windows of the game. The projects below this one do not know them.</summary>
+/// <summary>Registers all windows of the game, because the projects below this one cannot refer to them.</summary>
 public static class GameWindows
 {
     /// <summary>

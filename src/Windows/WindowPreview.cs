@@ -38,7 +38,7 @@ public sealed partial class WindowPreview : Component
         RunInner(GlobalResourceLoader.LoadMultilingualData(texts, null));
     }
 
-    /// <summary>Opens a stored window on its layer of the interface, as the game does. Pages are put into a frame.</summary>
+    /// <summary>Opens a stored window on its layer of the interface, as the game does. Pages are put into a window frame.</summary>
     public static SceneObject Place(string path)
     {
         var stored = Find(path);
@@ -57,7 +57,7 @@ public sealed partial class WindowPreview : Component
 
     protected override void OnStart() => StartTask(Begin());
 
-    // Windows need the game system and its icons, even in the preview.
+    // Starts the game system and loads its icons, because windows need both even in the preview.
     IEnumerator Begin()
     {
         yield return Scenes.Load(GameSystemScene.Name, onTop: true);

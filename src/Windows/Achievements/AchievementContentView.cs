@@ -20,7 +20,7 @@ public sealed class AchievementContentView : FrameContentViewAbstract
     [field: Bound] public Button categoryForceClearButton { get; } = null!;
     [field: Bound] public Text categoryForceClearButtonText { get; } = null!;
 
-    /// <summary>Button behind the totals of points; it opens the list of achievements that gave them.</summary>
+    /// <summary>Button behind the point totals. It opens the list of achievements that gave these points.</summary>
     [field: Bound] public Button effectButton { get; } = null!;
     [field: Bound] public Text achieveRateText { get; } = null!;
     [field: Bound] public Text noContentText { get; } = null!;

@@ -25,10 +25,10 @@ public sealed partial class AchievementContentViewController
     }
 
     /// <summary>
-    /// Asks the player, gets the items, and completes the achievements one by one. If more than one was completed, also takes their
-    /// rewards.
+    /// Asks for confirmation, lets the player buy missing items, and completes the achievements one by one. If more than one was completed,
+    /// also takes their rewards.
     /// </summary>
-    /// <param name="dest">Told whether at least one was completed; not called if the player declines or lacks the items.</param>
+    /// <param name="dest">Called with true if at least one was completed; not called if the player declines or lacks the items.</param>
     /// <param name="forceClearAhieveInfos">Achievements to complete.</param>
     IEnumerator ForceClear(Action<bool> dest, AchievementInfo[] forceClearAhieveInfos)
     {

@@ -21,8 +21,8 @@ public sealed partial class AchievementContentViewController
             UpdateContent(isForce: true);
     }
 
-    /// <summary>Asks the player, takes the rewards one by one, and lists all that they brought.</summary>
-    /// <param name="dest">Told whether at least one was taken; not called if the player declines.</param>
+    /// <summary>Asks for confirmation, takes the rewards one by one, and lists everything that was gained.</summary>
+    /// <param name="dest">Called with true if at least one was taken; not called if the player declines.</param>
     /// <param name="gainWaitAchieveInfos">Completed achievements whose rewards are taken.</param>
     IEnumerator GainRewards(Action<bool> dest, AchievementInfo[] gainWaitAchieveInfos)
     {
@@ -36,7 +36,7 @@ public sealed partial class AchievementContentViewController
         yield return AskForRewards(answer => choice = answer, gainWaitAchieveInfos.Length, priced);
         if (choice == Cancel)
             yield break;
-        // Free rewards come first, since they may bring the items that the others cost.
+        // Takes free rewards first, because they may contain the items that the other rewards cost.
         var gain = new AchievementGain();
         yield return TakeWaiting(isPriced: false);
         if (choice == Yes)
@@ -97,7 +97,7 @@ public sealed partial class AchievementContentViewController
         }
     }
 
-    // "Yes" takes all rewards, "No" only the free ones.
+    // Asks which rewards to take: "Yes" takes all of them, "No" only the free ones.
     IEnumerator AskForRewards(Action<YesNoCancelDialog.Result> dest, int count, AchievementInfo[] priced)
     {
         var prices = string.Concat(priced.Select(info =>

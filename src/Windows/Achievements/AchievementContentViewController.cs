@@ -15,7 +15,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     static readonly AchieveRateType[] ShownRates =
         [AchieveRateType.SkillPoint, AchieveRateType.StatusPoint, AchieveRateType.Event, AchieveRateType.Daily, AchieveRateType.Standard];
 
-    // Kept in a field, since the game system may be destroyed before this window when the game ends.
+    // Keeps a reference in this class, because the game system may be destroyed before this window when the game ends.
     readonly AchieveData achieveData = GameSystem.inst.achieveData;
 
     AchievementContentView? _contentView;
@@ -48,8 +48,8 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     /// <summary>Shows the given achievements without asking the server.</summary>
     public void SetContent(List<AchievementInfo> achievements, List<QuestQuotaInfo> quotas)
     {
-        // Completed achievements may have moved to another place in the lists, so the chosen one is looked up again. At first this is one
-        // with a reward to take.
+        // Looks up the chosen achievement again, because completed achievements may have moved within the lists. When the window opens, an
+        // achievement with a reward to take is chosen.
         var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
         var isAmongFavorites = targetAchieveElement is null && isFavoriteGroup;
         achieveInfoList = achievements;
@@ -106,7 +106,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         Guide();
     }
 
-    // Auto-play may complete achievements while the window is open.
+    // Checks for progress regularly, because auto-play may complete achievements while the window is open.
     IEnumerator FollowProgress()
     {
         var status = PlayerController.inst.playerStatus;
@@ -154,7 +154,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         contentView.achieveItemListViewController.UpdateContent();
     }
 
-    // An achievement was completed while the window is open.
+    // Called when an achievement is completed while the window is open.
     void OnAddNewClearAchieve(int achieveNo)
     {
         if (isFirstUpdate)
@@ -166,7 +166,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         UpdateAchieveRateText();
     }
 
-    // Closing the page also removes the last "new" mark. There is nothing to refresh then.
+    // Does nothing if the page is being closed: that also removes the last "new" mark, but there is nothing left to refresh.
     void OnRemoveNewClearAchieve(int achieveNo)
     {
         if (!IsDying)

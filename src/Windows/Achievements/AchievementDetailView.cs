@@ -23,14 +23,14 @@ public sealed class AchievementDetailView : FactsViewAbstract
     AchievementInfo? achievementInfo;
     (NPCElement giver, QuestElement quest)? offer;
 
-    // Raised when the player presses a button; the window then does the work.
+    // Raised when the player presses one of the buttons; the window handles the event.
     public GameEvent<AchievementInfo> onSelectReceiptEvent { get; } = new();
     public GameEvent<AchievementInfo> onSelectForceClearEvent { get; } = new();
     public GameEvent<NPCElement, QuestElement> onSelectAcceptQuestEvent { get; } = new();
     public GameEvent<AchievementInfo, ItemElement> onSelectRewardDetailEvent { get; } = new();
     public GameEvent<AchievementInfo> onSelectOtherAchieveDetail { get; } = new();
 
-    /// <summary>The button that takes the reward; null if none waits.</summary>
+    /// <summary>The button that takes the reward; null if there is no reward to take.</summary>
     public Button? receiptButton => achievementInfo is { hasGainWaitReward: true } ? actionButton : null;
 
     /// <summary>The first button that can be pressed now.</summary>
@@ -70,7 +70,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
         _questButton.OnClick.Add(() => onSelectAcceptQuestEvent.Raise(offer!.Value.giver, offer.Value.quest));
     }
 
-    // Items that complete the achievement at once, or that its reward costs.
+    // Shows the items that complete the achievement at once, or the items that its reward costs.
     void ShowPrice(AchievementInfo info)
     {
         var element = info.element;
@@ -131,7 +131,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
         return string.Join('\n', lines).TrimEnd();
     }
 
-    // Achievements that consist of others list the progress of each part.
+    // For achievements that consist of others, lists the progress of each part.
     IEnumerable<(string, Action?)> Progress(AchievementInfo info)
     {
         if (info.isClear || info.element.kind != AchieveType.MultipleTypesAchieve || info.element.value[0].Contains('|'))
@@ -171,7 +171,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
             yield return new(resource, Reward.Picture("menu-gacha"));
     }
 
-    /// <summary>The first quest of the achievement that the player can take on now, and the person who offers it.</summary>
+    /// <summary>The first quest of the achievement that the player can accept now, and the NPC who offers it.</summary>
     static (NPCElement, QuestElement)? FindOffer(AchievementElement element)
     {
         foreach (var quest in Numbers(element.value[0]).Select(GlobalResources.instance.questData.Find).OfType<QuestElement>())

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Achievement;
 
-/// <summary>Sums up several rewards that were taken together, and those that the server refused.</summary>
+/// <summary>Sums up rewards that were taken together, and the rewards that the server refused.</summary>
 sealed class AchievementGain
 {
     readonly Dictionary<int, int> inBag = [], inHome = [], inGarage = [], resources = [];
@@ -15,7 +15,7 @@ sealed class AchievementGain
     public bool hasAny { get; private set; }
     public bool hasRefused => refused.Count > 0;
 
-    /// <summary>Number of a shop draw for which the rewards brought tickets; null for most rewards.</summary>
+    /// <summary>ID of the shop draw for which the rewards contained tickets; null if they contained none.</summary>
     public int? draw => resources.Keys.SelectMany(GlobalResources.instance.gameGachasData.FindFromTimeLimitResourceId)
         .FirstOrDefault(draw => GlobalResources.instance.paidShopGameGachaData.Find(draw.id) is not null)?.id;
 
@@ -57,7 +57,7 @@ sealed class AchievementGain
         failedItems.UnionWith(reply.failed_item_nos!);
     }
 
-    /// <summary>Text with all rewards and where they are: in the bag, at home or in storage.</summary>
+    /// <summary>Text with all rewards and where they are: in the bag, in the player's house or in storage.</summary>
     public override string ToString() => string.Join("\n\n", ((string[])
     [
         string.Join('\n', Sums()), Things(AchievementCategoryUI34, inBag),
@@ -65,7 +65,7 @@ sealed class AchievementGain
         Things(AchievementCategoryUI24, inGarage),
     ]).Where(block => block.Length > 0));
 
-    /// <summary>Text with each reason for a refusal and the achievements whose rewards it holds back.</summary>
+    /// <summary>Text with each reason for a refusal, followed by the achievements whose rewards were refused for it.</summary>
     public string RefusalText()
     {
         var blocks = refused.GroupBy(refusal => refusal.reason, refusal => refusal.name)

@@ -3,7 +3,9 @@ using GELM.Quest;
 
 namespace GELM.Achievement;
 
-/// <summary>Sample achievements: every third is completed, and every second of these still has its reward to take.</summary>
+/// <summary>
+/// Sample data for the window preview: every third achievement is completed, and every second of these still has a reward to take.
+/// </summary>
 static class AchievementSample
 {
     [ModuleInitializer]

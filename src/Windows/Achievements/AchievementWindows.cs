@@ -10,7 +10,7 @@ public static class AchievementWindows
         /// <summary>Opens the achievement window.</summary>
         /// <param name="achieveNo">Achievement to choose first, or 0.</param>
         /// <param name="isGuild">Whether to show the guild's achievements in place of the player's own.</param>
-        /// <param name="navigation">Stack of windows on which it opens; null opens it on a stack of its own.</param>
+        /// <param name="navigation">Stack of windows on which the window opens; null opens it on a stack of its own.</param>
         public static FrameWindowSingleView CreateMainWindow(int achieveNo, bool isGuild, FrameWindowNavigation? navigation)
         {
             var page = AchievementContentViewController.Create(achieveNo, isGuild);

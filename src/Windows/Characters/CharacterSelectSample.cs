@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample for the preview: characters to choose from.</summary>
+/// <summary>Sample data for the window preview: characters to choose from.</summary>
 static class CharacterSelectSample
 {
     [ModuleInitializer]

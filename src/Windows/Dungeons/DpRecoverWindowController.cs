@@ -53,7 +53,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         onClose?.Invoke(chosen is { Count: > 0 });
     }
 
-    /// <summary>Unlocked items that restore DP, one entry for each kind.</summary>
+    /// <summary>Items that restore DP and that the player has not locked, one entry for each kind.</summary>
     public Bag[] HaveRecoveryItem() => PilesOf(isLocked: false);
 
     Bag[] PilesOf(bool isLocked) =>

@@ -13,7 +13,7 @@ public sealed class DungeonRankingRewardContent : FrameContentViewAbstract
     [field: Bound] public Text createrRewardText { get; } = null!;
 }
 
-/// <summary>Rewards for a range of places.</summary>
+/// <summary>Cell with the rewards for a range of places in a ranking.</summary>
 public sealed class DungeonRankingRewardCell : Component
 {
     [field: Bound] public Text rankText { get; } = null!;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>Sample data for the dungeon windows: a person's dungeons, an open room, and the details of a dungeon.</summary>
+/// <summary>Sample data for previews of the dungeon windows: an NPC's dungeons, an open room, and the details of a dungeon.</summary>
 static class DungeonSample
 {
     static DungeonElement First => GlobalResources.instance.challeDungeonData.FindAll(_ => true)[0];

@@ -21,7 +21,7 @@ static class WearingCommands
 
     static bool CanBeWorn(Bag item) => item.itemElement is { isWeaponCategory: true } or { isArmorCategory: true };
 
-    // A transformed character cannot change its equipment, since nobody would see it.
+    // A transformed character cannot change its equipment, because nobody would see it.
     static BagCommandMenu.Task AsOneself(BagCommandMenu.Task change)
     {
         return Run;

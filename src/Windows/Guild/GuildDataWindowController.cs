@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Base of windows about the player's guild, which receive its loaded data from the window that opens them.</summary>
+/// <summary>Base class of windows about the player's guild, which receive its loaded data from the window that opens them.</summary>
 public abstract class GuildDataWindowController : FrameWindowController
 {
     protected GuildDataController guild { get; private set; } = null!;
@@ -12,7 +12,7 @@ public abstract class GuildDataWindowController : FrameWindowController
         return window;
     }
 
-    /// <summary>Calls back whenever a member has earned or spent guild points.</summary>
+    /// <summary>Calls the callback whenever a member has earned or spent guild points.</summary>
     protected void FollowPoints(Action show) => Follow(GuildDataController.onPointsChanged, points =>
     {
         guild.TakePoints(points);

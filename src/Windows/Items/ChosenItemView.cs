@@ -19,13 +19,13 @@ public sealed partial class ChosenItemView : Component
     Action<string>? showTime;
     TaskHandle? descriptionTask;
 
-    /// <summary>Number of the item to which the buttons belong.</summary>
+    /// <summary>Unique ID of the item to which the buttons belong.</summary>
     long buttonsOf;
 
-    /// <summary>Number of buttons since the last gap. They stand in two columns.</summary>
+    /// <summary>Number of buttons since the last gap. The buttons are arranged in two columns.</summary>
     int buttonsInBlock;
 
-    /// <summary>Index of the button that keys or pad had selected before the buttons were created anew, or -1.</summary>
+    /// <summary>Index of the button that keys or gamepad had selected before the buttons were created again, or -1.</summary>
     int chosenButton = -1;
 
     [field: Bound] public EmojiText DescriptionText { get; } = null!;
@@ -61,7 +61,7 @@ public sealed partial class ChosenItemView : Component
         _chosenLine.Active = true;
         var data = new ItemCellDispData(item, list.equipChecker, list.styleBonusRate, isCloneItem: false) { displayStack = list.isDisplayStack };
         list.onLoadCell?.Invoke(data, item);
-        // The price is left out here, since it stands beside the button for buying.
+        // Leaves out the price here, because it is shown beside the button for buying.
         data.overrideAmountText = null;
         _chosenCell.SetInfo(data, item, list.infoType);
         _descScrollBar.Value = 1;
@@ -81,7 +81,7 @@ public sealed partial class ChosenItemView : Component
 
     public void ResetButtonList()
     {
-        // While a list is read anew, no button exists for a moment. The selected one is remembered until then.
+        // Remembers the selected button while a list is loaded again, because no button exists for a moment.
         if (EventSystem.Current?.Selected is var selected && (selected is not null || buttons.Count > 0))
             chosenButton = buttons.FindIndex(button => button.Exists() && button.Object == selected);
         buttons.Clear();
@@ -90,9 +90,10 @@ public sealed partial class ChosenItemView : Component
             child.Destroy();
     }
 
-    /// <summary>Adds a button for an item. It is grey if it cannot be used now, and stands out if it is the main one.
-    /// Keys and pad go from the item's row to the main button, or else to the first usable one, and from the left column back to the
-    /// row.</summary>
+    /// <summary>
+    /// Adds a button for an item. It is grey if it cannot be used now, and stands out if it is the main one. Keys and gamepad go from the
+    /// item's row to the main button, or else to the first usable one, and from the left column back to the row.
+    /// </summary>
     public Button AddButton(string name, Bag item, Action<Bag> action, bool isActive, bool isMain, Selectable? row = null)
     {
         var button = (isMain ? _mainButtonTemplate ?? _buttonTemplate : _buttonTemplate).AddCopy(ButtonArea);
@@ -105,8 +106,8 @@ public sealed partial class ChosenItemView : Component
             button.Navigation.Left = row;
         if (buttons.Count == 0 && chosenButton >= 0 && item.itemUniqueNo != buttonsOf)
         {
-            // The item with the selected button is gone. Its button must not be selected for the next item, which the player may not want
-            // to use.
+            // Forgets the selected button, because its item is gone. Otherwise the same button would be selected for the next item, which
+            // the player may not want to use.
             chosenButton = -1;
             row?.Select();
         }

@@ -1,7 +1,7 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-/// <summary>Base of pages that show a piece of furniture as a preview or as a description.</summary>
+/// <summary>Base class of pages that show a piece of furniture as a preview or as a description.</summary>
 public abstract class FurnitureStageContentView : FrameContentViewAbstract
 {
     [Bound] Button _descSwitchButton = null!;
@@ -13,7 +13,7 @@ public abstract class FurnitureStageContentView : FrameContentViewAbstract
 
     int shown;
 
-    /// <summary>Whether the preview is shown instead of the description. The button's text names the other one.</summary>
+    /// <summary>Whether the preview is shown instead of the description. The button's text names the state that it switches to.</summary>
     public bool previewEnable
     {
         get => _previewRootObj.Active;

@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Samples for the preview: a home in which furniture is being made, its shop, and the other pages of its keeper.</summary>
+/// <summary>
+/// Sample data for the window preview: a home in which furniture is being made, its shop, and the other pages of the NPC who manages it.
+/// </summary>
 static class MyRoomSamples
 {
     const int TeaTable = 320011;

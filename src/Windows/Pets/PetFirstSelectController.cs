@@ -7,7 +7,7 @@ using static StringTable.TableData;
 /// <summary>Lets newcomers choose their first pet.</summary>
 public sealed class PetFirstSelectController : FrameWindowController
 {
-    /// <summary>Pets to choose from. One of them is a gift.</summary>
+    /// <summary>Pets to choose from. The player gets one of them as a gift.</summary>
     public List<PetsElement> petEleList { get; } = [];
 
     /// <summary>Called once with the chosen pet, or null if none was chosen.</summary>

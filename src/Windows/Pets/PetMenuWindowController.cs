@@ -7,7 +7,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
 {
     public enum CategoryType { Main, Box, BulkUpgrade, Evolution, Sell, Copper, Case }
 
-    /// <summary>Windows behind the other tabs. Each is added beside its class.</summary>
+    /// <summary>Windows that the other tabs open. Each window is registered beside its class.</summary>
     static readonly SortedList<CategoryType, (StringTable.TableData name, string icon, Action<PetContentDataObject, FrameWindowNavigation> open)> Others = [];
 
     PetContentDataObject? data;
@@ -35,7 +35,7 @@ public sealed class PetMenuWindowController : PetPreviewWindowControllerAbstract
             yield return CommonUtilBase.WhileConnecting(PetContentDataObject.Load(loaded => data = loaded));
         AddCategory(CategoryType.Main, StringTable.GetStringTable(PetBoxUI7), PetMenuContentView.path, UiWindowNameEnum.PetManageWindow)
             .categoryView.SetIcon("menu-pets");
-        // Where the equipment screen includes pets, the case for pets belongs there and has no tab here.
+        // If the equipment screen includes pets, the case for pets belongs to that screen and has no tab here.
         foreach (var (category, (name, icon, open)) in Others.Where(other => IsOpen(other.Key)))
             AddCategory(() => open(pets, frameWindowNavigation), category, StringTable.GetStringTable(name)).categoryView.SetIcon(icon);
         SelectCategoryById(CategoryType.Main);

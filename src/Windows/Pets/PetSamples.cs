@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Samples for the preview: pets of many kinds.</summary>
+/// <summary>Sample data for the window preview: pets of many kinds.</summary>
 static class PetSamples
 {
     [ModuleInitializer]

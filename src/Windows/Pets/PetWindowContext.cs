@@ -6,7 +6,7 @@ using static StringTable.TableData;
 /// <summary>Opens the windows for pets. Players without a pet choose their first one instead.</summary>
 public sealed class PetWindowContext : UiContext
 {
-    /// <summary>Exists during the whole visit, even before any window has opened.</summary>
+    /// <summary>Exists from opening to closing the windows for pets, even before any window has opened.</summary>
     readonly SceneObject visit = new(nameof(PetWindowContext));
 
     /// <summary>The open window, which is closed together with this context.</summary>
@@ -14,7 +14,7 @@ public sealed class PetWindowContext : UiContext
 
     public static TaskHandle StartContext() => StartContext<PetWindowContext>();
 
-    /// <summary>Opens the pets from the main menu, which waits until the returned object is destroyed.</summary>
+    /// <summary>Opens the windows for pets from the main menu, which waits until the returned object is destroyed.</summary>
     public static SceneObject Open()
     {
         var context = uiContextObject.Add<PetWindowContext>();

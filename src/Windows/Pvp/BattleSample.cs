@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static GameConstants;
 
-/// <summary>Sample result of a battle between two sides, won by the player's own.</summary>
+/// <summary>Sample data for the window preview: result of a battle between two teams, won by the player's team.</summary>
 static class BattleSample
 {
     const TeamType Red = (TeamType)1, Blue = (TeamType)2;

@@ -59,7 +59,7 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", META.GetErrorText(result));
             yield break;
         }
-        // A quest that comes back daily or weekly is only followed if no other one is.
+        // A quest that repeats daily or weekly is only followed if the player follows no other quest.
         if (questInfo.element.repeatType == QuestElement.RepeatType.Normal || questData.trackingQuestInfo is null)
             questData.SetTrackingQuest(questInfo);
         UISoundManager.PlaySound(UISoundManager.SoundType.QuestOrder);
@@ -68,7 +68,7 @@ public sealed partial class QuestContentViewController
         onAccept();
     }
 
-    // For a quest in a room of its own, the player leaves at once, and is warned if that gives up a place in another room.
+    // For a quest with its own room, the player is taken there at once. Warns players who would lose their place in another room by that.
     IEnumerator ShowAcceptDialog(Action<bool> dest, QuestInfo questInfo, string place = "")
     {
         var quest = questInfo.element;
@@ -136,7 +136,7 @@ public sealed partial class QuestContentViewController
             if (quests.Count == 0)
                 continue;
             var message = string.Join('\n', quests.Select(FlatName).Prepend(StringTable.GetStringTable(text)));
-            // During auto-play a short notice replaces the dialog, since nobody may be there to close it.
+            // During auto-play a short notice replaces the dialog, because nobody may be there to close it.
             if (PlayerController.isAutoGuideing)
                 InformTextWindow.ShowText(message);
             else
@@ -144,7 +144,7 @@ public sealed partial class QuestContentViewController
         }
         if (aborted.Count == 0)
             yield break;
-        // The lists still contain the quests that were given up, so they are sorted anew.
+        // The lists still contain the quests that were given up, so they are sorted again.
         SortIn(questData.questInfoList);
         onAbort();
     }

@@ -9,14 +9,14 @@ namespace GELM.Quest;
 // During auto-play, quests are taken on and reported without asking.
 public sealed partial class QuestContentViewController
 {
-    // Auto-play may have come for another quest than the one that the guide line follows.
+    // Step of the guide line for the quest that brought auto-play here, or else the step that the guide line follows now.
     static GuideLineElement? Step =>
         GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0))
         ?? GameSystem.inst.guideLineManager.leadingGuideLine;
 
     /// <summary>
-    /// Goes through the steps of the guide line as far as this person is concerned. Calls back with true if any quest was taken on,
-    /// reported or refused, so that the guide can move on.
+    /// Goes through the steps of the guide line that concern this NPC. Calls back with true if any quest was taken on, reported or refused,
+    /// so that the guide can move on.
     /// </summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)
     {
@@ -51,8 +51,8 @@ public sealed partial class QuestContentViewController
             var room = ChooseRoom(battle);
             if (room is null)
                 yield return CommonUtilBase.WhileConnecting(FindOwnRoom(own => room = own, battle));
-            // Entering would give up the player's place in another room, and nobody may be there to ask. Auto-play then leaves this quest
-            // out.
+            // Leaves out quests for which the player would lose their place in another room, because during auto-play nobody may be there
+            // to answer a question.
             yield return PlaceAtStake.Find(place =>
             {
                 InformTextWindow.ShowText(place, isDuplicationCheck: true);

@@ -12,7 +12,7 @@ public sealed partial class QuestContentViewController
     QuestCategory currentCategoryPair => currentGroupPair.categories.TryByIndex(selectedCategoryIndex, out var category) ? category : emptyCategoryPair;
     List<QuestInfo> currentQuestInfoList => currentCategoryPair.quests;
 
-    // Quest that is chosen next when the player is talking to a person. Quests of the same category as the last one come first.
+    // Quest that is chosen next when the player is talking to an NPC. Quests of the same category as the previous one come first.
     QuestInfo? NextQuest => npcElement is null ? null
         : FindNext(Listed(category => category.key == lastCategory)) ?? FindNext(Listed(_ => true))
         ?? Listed(_ => true).Find(quest => quest.acceptStatus == AcceptStatus.Accept);
@@ -20,7 +20,7 @@ public sealed partial class QuestContentViewController
     /// <summary>The chosen quest; null if there is none.</summary>
     public QuestInfo? selectedQuestInfo => currentQuestInfoList.TryByIndex(selectedItemIndex, out var quest) ? quest : null;
 
-    // If a person has no quests for the player, the window closes, both when it has just opened and after the last quest was taken on.
+    // If an NPC has no quests for the player, the window closes, both when it has just opened and after the last quest was taken on.
     bool HasNothingMore => onlyQuest is not null ? !questData.CheckQuestNoAccept(onlyQuest.questId) : npcElement is not null && targetQuestElement is null
         && (isFirstUpdate ? NextQuest is null : !currentGroupedInfoList.Exists(HasWork));
 
@@ -133,7 +133,7 @@ public sealed partial class QuestContentViewController
         contentView.roomListViewController.LeadTo(contentView.detailView.firstButton);
     }
 
-    // The progress towards rewards belongs to a whole group, and is found by the group's first quest.
+    // The progress towards rewards belongs to a whole group of quests, and is found by the group's first quest.
     void ShowQuota(bool isRooms)
     {
         var first = currentGroupPair.quests.FirstOrDefault();

@@ -25,7 +25,7 @@ public sealed partial class QuestContentViewController
     }
 
     /// <summary>Asks for confirmation, reports quests one after the other, and tells the rewards.</summary>
-    /// <param name="dest">Called with whether any quest was reported; not called if the player cancels.</param>
+    /// <param name="dest">Called with true if any quest was reported; not called if the player cancels.</param>
     /// <param name="isUseForceItem">Whether special items are used up instead of doing what the quests ask for.</param>
     /// <param name="reportQuestInfos">The quests.</param>
     IEnumerator Report(Action<bool> dest, bool isUseForceItem, params QuestInfo[] reportQuestInfos)
@@ -103,7 +103,7 @@ public sealed partial class QuestContentViewController
         string ProgressText(int index) => $"{StringTable.GetStringTable(IntegrateQuestLabel12)}\n{index} / {quests.Length}";
     }
 
-    // The person may already have thanked for one quest before the window opened, which must not be repeated.
+    // Shows the NPC's thanks for a reported quest. If the NPC has already thanked for it before the window opened, this is not repeated.
     void ThankFor(QuestElement quest)
     {
         if (quest != questData.thankedFor && META.FindThanks(npcElement, quest) is { } thanks)

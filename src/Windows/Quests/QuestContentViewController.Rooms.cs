@@ -14,7 +14,7 @@ public sealed partial class QuestContentViewController
     {
         var obstacle = META.CheckRoomJoinCondition(questInfo, npcElement);
         var mustAccept = questInfo.acceptStatus == AcceptStatus.NoAccept;
-        // Players who help in another's room need neither the quest nor the ones before it.
+        // Players who help in another player's room need neither the quest nor the quests before it.
         if (room is not null)
             obstacle &= ~(META.QuestCondition.NotMachShopNo | META.QuestCondition.NotClearTriggerQuest);
         else if (mustAccept)
@@ -54,7 +54,9 @@ public sealed partial class QuestContentViewController
             yield return questData.RoomDetailInfo(room => dest(room.room_uid == own.room_uid ? room : null), own.room_uid, isForce: true);
     }
 
-    /// <summary>Enters a room, or creates one for the quest. Calls back only after a failure, since entering closes this window.</summary>
+    /// <summary>
+    /// Enters a room, or creates one for the quest. Calls back only after a failure, because entering closes this window.
+    /// </summary>
     IEnumerator InstanceRoomJoin(Action<bool>? dest, QuestInfo questInfo, PvpRoomDetailInfo? room) =>
         room is { } other ? InstanceRoomJoinInternal(dest, questInfo, other) : InstanceRoomCreateInternal(dest, questInfo);
 
@@ -116,7 +118,10 @@ public sealed partial class QuestContentViewController
         dest?.Invoke(false);
     }
 
-    /// <summary>Calls back with whether the player has enough dungeon points to enter. Missing points can be restored first.</summary>
+    /// <summary>
+    /// Checks whether the player has enough dungeon points to enter, and passes the result to the callback. Missing points can be restored
+    /// first.
+    /// </summary>
     IEnumerator CheckDp(Action<bool> dest, QuestInfo questInfo, PvpRoomDetailInfo? room)
     {
         var price = HasPaid(room) ? 0 : questInfo.element.transferDP;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>Shows the quests that a person offers, and those that the player has taken on.</summary>
+/// <summary>Shows the quests that an NPC offers, and those that the player has taken on.</summary>
 public sealed partial class QuestContentViewController : GroupedContentViewController
 {
     const string ViewPath = "GELM/Quest/QuestContentView";
@@ -22,8 +22,8 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
     // Quest that is chosen when the data have been fetched.
     QuestElement? targetQuestElement;
 
-    // Quest that a deed or a skill requires, if the window was opened for it. The server accepts only this one without the player standing
-    // before the person.
+    // Quest that an achievement or a skill requires, if the window was opened for it. It is the only quest that the server accepts without
+    // the player standing in front of the NPC.
     QuestElement? onlyQuest;
     GroupKey? lastCategory;
     bool isFirstUpdate = true;
@@ -32,9 +32,9 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
 
     static QuestData questData => GameSystem.inst.questData;
 
-    /// <summary>Creates the page for a person who gives quests, or for the main menu.</summary>
-    /// <param name="npcElement">The person; null for the main menu.</param>
-    /// <param name="targetQuestId">Quest that is chosen at first, or 0. With a person, it is the only one.</param>
+    /// <summary>Creates the page for an NPC who gives quests, or for the main menu.</summary>
+    /// <param name="npcElement">The NPC; null for the main menu.</param>
+    /// <param name="targetQuestId">Quest that is chosen at first, or 0. With an NPC, it is the only one.</param>
     public static QuestContentViewController Create(NPCElement? npcElement, int targetQuestId = 0)
     {
         var tables = GlobalResources.instance;
@@ -45,7 +45,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         return page;
     }
 
-    /// <param name="isForce">Whether to fetch data anew that were already fetched.</param>
+    /// <param name="isForce">Whether to fetch data again that were already fetched.</param>
     public TaskHandle UpdateContent(bool isForce) => StartTask(UpdateContentInternal(isForce, mayEnd: isFirstUpdate));
 
     /// <summary>Shows the given quests without asking the server.</summary>
@@ -80,7 +80,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         Follow(questData.onQuestProgress, OnQuestProgress);
     }
 
-    // The progress of a quest can change while the window is open, since auto-play goes on behind it.
+    // The progress of a quest can change while the window is open, because auto-play continues behind it.
     void OnQuestProgress(int questId)
     {
         if (isFirstUpdate)
@@ -101,7 +101,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         if (isFirstUpdate && npcElement is not null && onlyQuest is null)
         {
             var isDone = false;
-            // During auto-play the window closes as soon as the guide's work with this person is done.
+            // During auto-play the window closes as soon as the guide's work with this NPC is done.
             yield return AutoAbortQuest(() => isDone = PlayerController.isAutoGuideing);
             yield return QuickAcceptReport(isAny => isDone |= isAny);
             if (isDone)
@@ -112,7 +112,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         }
         if (mayEnd && HasNothingMore)
         {
-            // A task that is still running keeps the window open, so its end is awaited first.
+            // Waits until no coroutine is running, because the window cannot close before that.
             yield return new Until(() => !taskBlockGroup.CheckBlock());
             frameWindowController.Close();
             yield break;
@@ -173,7 +173,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         Guide();
     }
 
-    // If the player has taken on no quests, the group with the guide line is shown first, since it tells what to do next.
+    // If the player has taken on no quests, the group with the guide line is shown first, because it tells what to do next.
     int FirstGroup()
     {
         var first = currentGroupedInfoList.FindIndex(group => !META.CheckFavoriteGroup(group.key));

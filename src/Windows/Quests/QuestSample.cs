@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Quest;
 
-/// <summary>Sample for the preview: the quests of an experienced player.</summary>
+/// <summary>Sample data for the window preview: the quests of an experienced player.</summary>
 static class QuestSample
 {
     [ModuleInitializer]

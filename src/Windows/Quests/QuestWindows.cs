@@ -9,9 +9,9 @@ public static class QuestWindows
     extension(META)
     {
         /// <summary>Opens the quest window.</summary>
-        /// <param name="npcElement">Person who gives quests; null for the main menu.</param>
-        /// <param name="questId">Quest that is chosen at first, or 0. With a person, it is the only one.</param>
-        /// <param name="navigation">Stack of windows on which this one opens; null for a stack of its own.</param>
+        /// <param name="npcElement">NPC who gives quests; null for the main menu.</param>
+        /// <param name="questId">Quest that is chosen at first, or 0. With an NPC, it is the only one.</param>
+        /// <param name="navigation">Stack of windows on which the window opens; null for a stack of its own.</param>
         public static FrameWindowSingleView CreateMainWindow(NPCElement? npcElement, int questId, FrameWindowNavigation? navigation)
         {
             var page = QuestContentViewController.Create(npcElement, questId);

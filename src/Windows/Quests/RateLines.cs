@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>Shows the progress of several kinds of tasks, each on a line of its own.</summary>
+/// <summary>Shows progress texts for several kinds of goals, each on a line of its own.</summary>
 static class RateLines
 {
     /// <summary>Creates the lines as copies of a hidden template. Empty ones are left out.</summary>

@@ -31,7 +31,7 @@ public abstract class ConfigComponent : Component
 
     protected void FollowEditable(EditableChangeEvent changed, Func<ConfigEditableType> loadEditable)
     {
-        // The subscription ends with this component, since the page's data live longer than the rows that show them.
+        // The event handler is removed with this component, because the page's data live longer than the rows that show them.
         Follow(changed, SetEditable);
         SetEditable(loadEditable());
     }

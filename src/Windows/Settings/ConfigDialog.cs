@@ -42,7 +42,7 @@ public sealed class ConfigDialog : TextDialogBase<bool>
     public override void SelectFirstObject() => _closeButton.Select();
     public override void SelectCancelObject() => _closeButton.Select();
 
-    // The dialog is as high as a window, so notices have to keep off its title.
+    // Keeps notices off the title of this dialog, because the dialog is as high as a window.
     protected override void OnEnable() => NoticeEdge.windowCount++;
 
     protected override void OnDisable()

@@ -33,8 +33,8 @@ public partial class ConfigEditManager
         InputSource? pressed = null;
         while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
             yield return null;
-        // The key for "back" cancels the choice of a new key, as everywhere. On pads it may also be the default key of the action, and is
-        // accepted then.
+        // The key for "back" cancels the choice of a new key, as in all windows. With a gamepad it may also be the default key of the
+        // action, and is accepted then.
         if (pressed is not null && action != PadInput.ActionType.Cancel && PadInput.GetButtonDown(PadInput.ActionType.Cancel) && !PadInput.IsDefault(action, pressed))
             pressed = null;
         if (dialog.Exists())

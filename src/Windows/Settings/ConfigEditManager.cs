@@ -22,11 +22,11 @@ public sealed partial class ConfigEditManager : Component
 
     readonly TaskBlockGroup _tasks = new();
 
-    // Whether the edited settings have already been saved or dropped.
+    // Whether the edited settings have already been saved or discarded.
     bool isSettled;
 
     /// <param name="destAction">Called when the settings are closed.</param>
-    /// <param name="fromTitle">Whether they are opened on the title screen, before a character is chosen.</param>
+    /// <param name="fromTitle">Whether the settings are opened on the title screen, before a character is chosen.</param>
     public static ConfigEditManager Create(Action? destAction, bool fromTitle)
     {
         var manager = new SceneObject(nameof(ConfigEditManager)).Add<ConfigEditManager>();
@@ -75,8 +75,8 @@ public sealed partial class ConfigEditManager : Component
     // The settings also end when the whole interface is closed.
     protected override void OnCreate() => UIManager.AddDeleteUIObject(Object, false);
 
-    // Changes are saved even if the interface is closed around the settings. Only those that need a new login are dropped, since the player
-    // has not agreed to one.
+    // Saves changes even if the interface is closed around the settings. Only changes that need a new login are discarded, because the
+    // player has not agreed to one.
     protected override void OnDestroy()
     {
         if (!isSettled && setting is { data.Length: > 0 })
@@ -118,7 +118,7 @@ public sealed partial class ConfigEditManager : Component
         var isLogRedrawn = setting.IsTimeStampChanged();
         setting.Save();
         var live = SceneManager.inst;
-        // The scene manager may already be destroyed when the game ends.
+        // Stops here if the scene manager is already destroyed, as it may be when the game ends.
         if (!live.Exists())
             return;
         GameSystem.inst.guideLineManager.SettingOptionFlag(live.uiConfig.dispGuideLine);

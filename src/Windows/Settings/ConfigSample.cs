@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Config;
 
-/// <summary>Sample of the settings as opened on the title screen.</summary>
+/// <summary>Sample data for the window preview: the settings as opened on the title screen.</summary>
 static class ConfigSample
 {
     [ModuleInitializer]

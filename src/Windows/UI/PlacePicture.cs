@@ -1,4 +1,4 @@
-/// <summary>Photograph of a field, shown before players go there.</summary>
+/// <summary>Photograph of a map, shown before players go there.</summary>
 public sealed class PlacePicture : RawImage
 {
     /// <summary>Folder of the photographs among the program's pictures. Each has the name of its map.</summary>

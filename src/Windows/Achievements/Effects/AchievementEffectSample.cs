@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.AchievementEffect;
 
-/// <summary>Sample in which all achievements are completed.</summary>
+/// <summary>Sample data for the window preview: all achievements are completed.</summary>
 static class AchievementEffectSample
 {
     [ModuleInitializer]

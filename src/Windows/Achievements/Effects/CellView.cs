@@ -1,6 +1,6 @@
 namespace GELM.AchievementEffect;
 
-/// <summary>A line with a name and a number.</summary>
+/// <summary>Row with a name and a value.</summary>
 public sealed class CellView : Component
 {
     [Bound] Text _labelText = null!, _paramText = null!;

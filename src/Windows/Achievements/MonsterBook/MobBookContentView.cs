@@ -1,4 +1,4 @@
-/// <summary>A page of the monster book: a row for each field, race or element.</summary>
+/// <summary>A page of the monster book, with a row for each map, race or element.</summary>
 public sealed class MobBookContentView : FrameContentViewAbstract
 {
     [Bound] ScrollView _barScrollView = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>The monster book. It lists the monsters of all fields that the wind ferry can reach, by field, race and element.</summary>
+/// <summary>The monster book. It lists the monsters of all maps that the wind ferry can reach, by map, race and element.</summary>
 public sealed class MobBookController : FrameWindowController
 {
     public enum Category { Hierarchy, Race, Element }
@@ -25,7 +25,7 @@ public sealed class MobBookController : FrameWindowController
 
     public static MobBookController Create(FrameWindowNavigation? navi = null) => Create<MobBookController>(navi);
 
-    /// <summary>Adds the tabs of the book to a window. Tabs without a page in this window call back instead.</summary>
+    /// <summary>Adds the monster book's tabs to a window. For tabs without a page in this window, the callback is called instead.</summary>
     public static void AddTabs(FrameWindowControllerAbstract window, Func<Category, string?> pageOf, Action<Category> onOther)
     {
         foreach (var (category, key, icon) in tabs)

@@ -1,7 +1,7 @@
 using System.Collections;
 using static MobBookController;
 
-/// <summary>Lists the monsters of one field, race or element. The other tabs lead back to the book.</summary>
+/// <summary>Lists the monsters of one map, race or element. The other tabs lead back to the book.</summary>
 public sealed class MobBookDetailController : FrameWindowController
 {
     string title = "";
@@ -11,9 +11,9 @@ public sealed class MobBookDetailController : FrameWindowController
 
     public override string frameTitle => title;
 
-    /// <param name="frameTitle">Name of the field, race or element.</param>
-    /// <param name="navi">Stack of windows on which it opens.</param>
-    /// <param name="category">Tab from which it was opened.</param>
+    /// <param name="frameTitle">Name of the map, race or element.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
+    /// <param name="category">Tab from which the window was opened.</param>
     /// <param name="monsters">Monsters to list.</param>
     /// <param name="onOther">Called with the tab when the player chooses another one.</param>
     public static MobBookDetailController Create(string frameTitle, FrameWindowNavigation navi, Category category, List<MonsterElement> monsters, Action<VEnum> onOther)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample of the monster book with every monster of the game.</summary>
+/// <summary>Sample data for the window preview: the monster book with every monster of the game.</summary>
 static class MobBookSample
 {
     [ModuleInitializer]

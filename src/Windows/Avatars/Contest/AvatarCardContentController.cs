@@ -13,8 +13,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
 
     public AvatarCardContentView contentView => _contentView ??= Object.Get<AvatarCardContentView>()!;
 
-    // Entries of past contests cannot be liked, since the server would count the like for the running contest, where the player may have
-    // another look.
+    // Entries of past contests cannot be liked: the server would count the like for the running contest, where the player may have another
+    // appearance.
     bool isRunning => contestNo == 0
         || GlobalResources.instance.avatarNiceRankingTimeTableData.CheckActiveContest(contestNo, SceneManager.serverTimeManager.EmulationTime);
 
@@ -28,7 +28,7 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
         (page, window) => page.UpdateContent(window.playerNo, window.contestNo ?? 0, window.entryNo ?? 0),
         window => window is { contestNo: not null, entryNo: not null });
 
-    /// <summary>Text for the server's refusal; null if players are not told.</summary>
+    /// <summary>Message for an error that the server reported; null if players are not told.</summary>
     public static TableData? MessageFor(ServerApiResult result) => result switch
     {
         GAMEAPIRESULT_FAIL or GAMEAPIRESULT_DB_FAIL => AvatarRankingAPI_2,
@@ -40,8 +40,8 @@ public sealed class AvatarCardContentController : FrameContentViewControllerAbst
     };
 
     /// <param name="playerNo">Owner of the entry.</param>
-    /// <param name="contestNo">Number of the contest; 0 for the running one.</param>
-    /// <param name="entryNo">Number of the entry, which results from the other two.</param>
+    /// <param name="contestNo">ID of the contest; 0 for the running one.</param>
+    /// <param name="entryNo">ID of the entry, derived from the player's and the contest's ID.</param>
     public void UpdateContent(int playerNo, int contestNo, int entryNo)
     {
         StopAllTasks();

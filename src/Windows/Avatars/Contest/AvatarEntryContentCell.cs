@@ -1,7 +1,7 @@
 using static EquipListResponsePacket;
 using static ItemElement;
 
-/// <summary>Line for one part of a look, such as hair or hat, and its name.</summary>
+/// <summary>Row for one part of a character's appearance, such as the hair or a hat, with its name.</summary>
 public sealed class AvatarEntryContentCell : Component
 {
     [Bound] Text _partNameLabel = null!, _itemNameLabel = null!;
@@ -10,12 +10,12 @@ public sealed class AvatarEntryContentCell : Component
     public Text itemNameLabel => _itemNameLabel;
 }
 
-/// <summary>Creates the lines that name all parts of a look.</summary>
+/// <summary>Creates the rows that name all parts of an appearance.</summary>
 public sealed class AvatarEntryContentCellController : Component
 {
     public AvatarEntryContentCell contentView { get; private set; } = null!;
 
-    /// <summary>Adds the lines for a whole look. A single costume can cover several parts.</summary>
+    /// <summary>Adds the rows for a whole appearance. A single costume can cover several parts.</summary>
     public static void Create(AvatarDisplay look, SceneObject parent)
     {
         var items = GlobalResources.instance.itemData;
@@ -43,7 +43,7 @@ public sealed class AvatarEntryContentCellController : Component
             Create(accessory++, item, parent);
     }
 
-    /// <summary>Returns null if no hairstyle, face or colour has this number.</summary>
+    /// <summary>Returns null if no hairstyle, face or colour has this ID.</summary>
     public static AvatarEntryContentCellController? Create(OtherParts part, int id, SceneObject parent)
     {
         var tables = GlobalResources.instance;

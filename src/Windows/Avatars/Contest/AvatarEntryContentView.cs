@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>Page with the look in which the player's character would enter the contest.</summary>
+/// <summary>Page that shows the appearance with which the player's character would enter the contest.</summary>
 public sealed class AvatarEntryContentView : FrameContentViewAbstract
 {
     [field: Bound] public ScrollView scrollRect { get; } = null!;

@@ -4,7 +4,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lets players enter the contest in their current look, and takes the picture for the ranking.</summary>
+/// <summary>Lets players enter the contest with their character's current appearance, and takes the picture for the ranking.</summary>
 public sealed class AvatarEntryContentViewController : FrameContentViewControllerAbstract
 {
     const int PictureSide = 128;
@@ -30,7 +30,7 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
     IEnumerator Open()
     {
         yield return CommonUtilBase.WhileConnecting(UpdateEntryState());
-        // A borrowed look is not shown, since the server only accepts the character's own.
+        // Shows the character's own appearance even while it wears a borrowed one, because the server does not accept borrowed ones.
         var look = PlayerController.inst.ownAvatarDisplay;
         AvatarEntryContentCellController.Create(look, contentView.scrollRect.Content!.Object);
         contentView.avatarViewer.enablePreview = true;
@@ -45,7 +45,7 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
 
     IEnumerator OnClickEntryButton()
     {
-        // Disabled, so that a second press does not send a second picture.
+        // Disables the button, so that a second press does not send a second picture.
         contentView.entryButton.Interactable = false;
         try
         {

@@ -27,10 +27,10 @@ public sealed class AvatarRankingArchiveContentCellController : Component
 
     public AvatarRankingArchiveContentCell cellView => _cellView ??= Get<AvatarRankingArchiveContentCell>()!;
 
-    /// <summary>Raised with the number of the contest and the pressed entry.</summary>
+    /// <summary>Raised with the ID of the contest and the pressed entry.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickCellEvent { get; } = new();
 
-    /// <param name="pastCount">Position among past contests: 1 for the last one.</param>
+    /// <param name="pastCount">Position among past contests: 1 for the most recent one.</param>
     /// <param name="timeTable">Dates of the same contest.</param>
     public TaskHandle UpdateContent(int pastCount, AvatarNiceRankingTimeTableElement timeTable)
     {

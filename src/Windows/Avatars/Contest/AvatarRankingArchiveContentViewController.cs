@@ -7,14 +7,14 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
 
     readonly List<(int pastCount, AvatarNiceRankingTimeTableElement contest)> enablePastSeasonElementList = [];
 
-    // Rows that wait to be loaded. Only one is loaded at a time, since their pictures would disturb each other.
+    // Rows that wait to be loaded. Only one is loaded at a time, because their pictures would disturb each other.
     readonly Queue<(SceneObject row, int at)> waiting = [];
     TaskHandle? loading;
     AvatarRankingArchiveContentView? _contentView;
 
     public AvatarRankingArchiveContentView contentView => _contentView ??= Object.Get<AvatarRankingArchiveContentView>()!;
 
-    /// <summary>Raised with the number of the contest and the pressed entry.</summary>
+    /// <summary>Raised with the ID of the contest and the pressed entry.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickEntryEvent { get; } = new();
 
     static int rankingRequestCount => GlobalResources.instance.constData.contestPastMax;
@@ -73,7 +73,7 @@ public sealed class AvatarRankingArchiveContentViewController : FrameContentView
     {
         while (waiting.TryDequeue(out var next))
         {
-            // A row that has been scrolled to another contest meanwhile is in the queue again, and is loaded only then.
+            // Skips a row that has been scrolled to another contest in the meantime: it is in the queue a second time and is loaded later.
             if (!next.row.Exists() || waiting.Any(later => later.row == next.row))
                 continue;
             var row = next.row.GetOrAdd<AvatarRankingArchiveContentCellController>();

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Cell for an entry in a contest, with look, name and rank.</summary>
+/// <summary>Cell for an entry in a contest, with appearance, name and rank.</summary>
 public sealed class AvatarRankingContentCell : Component
 {
     [field: Bound] public Button button { get; } = null!;
@@ -29,8 +29,8 @@ public sealed class AvatarRankingContentCellController : Component
     }
 
     /// <param name="info">The entry.</param>
-    /// <param name="rankingId">Number of the contest.</param>
-    /// <param name="rank">Rank, which has a sign for the first ten; 0 shows none.</param>
+    /// <param name="rankingId">ID of the contest.</param>
+    /// <param name="rank">Rank, shown with an icon for the first ten; 0 shows no rank.</param>
     public void UpdateContent(AvatarNiceRanking info, int rankingId, int rank)
     {
         Object.Active = true;
@@ -38,7 +38,7 @@ public sealed class AvatarRankingContentCellController : Component
         StartTask(Show(info, rankingId, rank));
     }
 
-    /// <summary>Clears the cell, for a place in the row that has no entry.</summary>
+    /// <summary>Empties the cell, for rows with fewer entries than cells.</summary>
     public void UpdateContent()
     {
         StopAllTasks();

@@ -1,4 +1,4 @@
-/// <summary>Page with the ranking of a contest, and fields for searching it.</summary>
+/// <summary>Page with the ranking of a contest, and input fields for searching it.</summary>
 public sealed class AvatarRankingContentView : FrameContentViewAbstract
 {
     [field: Bound] public SmartScrollController rows { get; } = null!;

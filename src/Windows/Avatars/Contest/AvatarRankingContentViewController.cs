@@ -27,7 +27,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
 
     public AvatarRankingContentView contentView => _contentView ??= Object.Get<AvatarRankingContentView>()!;
 
-    /// <summary>Raised with the number of the contest and the pressed entry.</summary>
+    /// <summary>Raised with the ID of the contest and the pressed entry.</summary>
     public GameEvent<int, AvatarNiceRanking> onClickEntryEvent { get; } = new();
 
     bool canUseSearch => topPeopleCount is null && rankingType == RankingType.ThisWeek;
@@ -98,7 +98,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         }
     }
 
-    // A missing answer also ends the download, since it counts as no entries.
+    // A missing response also ends the download; it counts as a ranking without entries.
     IEnumerator Download()
     {
         int received;
@@ -174,7 +174,7 @@ public sealed partial class AvatarRankingContentViewController : FrameContentVie
         _ => [.. list.OrderByDescending(row => row.rankingRank)],
     };
 
-    /// <summary>Search for a name and a gender.</summary>
+    /// <summary>Search filter: a name and a gender.</summary>
     public readonly record struct SearchInfo(string keyword, FilterType gender)
     {
         public static readonly SearchInfo defaultInfo = new("", FilterType.All);

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists the rewards for the places of a contest.</summary>
+/// <summary>Lists the rewards for each rank in a contest.</summary>
 public sealed class AvatarRankingRewardContentViewController : FrameContentViewControllerAbstract
 {
     DungeonRankingRewardContent? _contentView;
@@ -25,7 +25,7 @@ public sealed class AvatarRankingRewardContentViewController : FrameContentViewC
         contentView.rankText.Value = GetStringTable(CommonDungeonUI18);
         contentView.rewardText.Value = GetStringTable(CommonDungeonUI17);
         contentView.createrRewardText.Value = GetStringTable(CommonDungeonUI16);
-        // The page also serves for dungeons, whose creators get a reward. Contests have none.
+        // Hides the reward for creators, because only dungeons have it. Contests use the same page.
         contentView.createrRewardArea.Active = false;
     }
 

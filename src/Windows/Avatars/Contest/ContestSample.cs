@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample for the preview: a contest with several entries.</summary>
+/// <summary>Sample data for the window preview: a contest with several entries.</summary>
 static class ContestSample
 {
     static readonly string[] names = ["Mirel", "Rowan", "Suli", "Oddny of the Ember Steps", "Wick", "Isolde", "Tam"];

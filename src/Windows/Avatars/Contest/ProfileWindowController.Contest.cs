@@ -5,7 +5,7 @@ namespace GELM;
 // Page of a profile with the player's entry in a costume contest.
 public sealed partial class ProfileWindowController
 {
-    /// <summary>Contest and entry that are shown: 0 for the running contest, null if the player has no entry.</summary>
+    /// <summary>Contest whose entry is shown: 0 for the running contest, null if the player has no entry.</summary>
     public int? contestNo { get; private set; }
 
     public int? entryNo { get; private set; }
@@ -19,7 +19,7 @@ public sealed partial class ProfileWindowController
         return window;
     }
 
-    // Fetched in the background, since it is the last page and nobody should have to wait for it.
+    // Fetches the entry in the background, because it is on the last page and nobody should have to wait for it.
     IEnumerator AskForEntry()
     {
         if (contestNo is not null || !categoryTypes.Contains(CategoryType.AvatarContestEntry))

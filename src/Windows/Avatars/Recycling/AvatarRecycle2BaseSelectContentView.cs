@@ -20,7 +20,7 @@ public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstra
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
-    /// <summary>Further costumes that are used up for the chosen result.</summary>
+    /// <summary>Text that lists the further costumes needed for the chosen result.</summary>
     [field: Bound] public Text needText { get; } = null!;
     [field: Bound] public Button decideButton { get; } = null!;
     [field: Bound] public Text decideButtonText { get; } = null!;

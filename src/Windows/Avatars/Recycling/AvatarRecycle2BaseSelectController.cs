@@ -4,7 +4,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Lets the player choose a costume, and the other one that it is turned into.</summary>
+/// <summary>Lets the player choose a costume, and the costume into which it is turned.</summary>
 public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
 {
     static readonly SortKind[] sortTypeList = [SortKind.CATEGORY, SortKind.ALPHABET_ASC];

@@ -22,7 +22,7 @@ public sealed class AvatarRecycle2MaterialSelectController : AvatarRecycleListCo
         this.baseItemUID = baseItemUID;
     }
 
-    // Locked costumes are left out, since the server would refuse to use them up.
+    // Locked costumes are left out, because the server would refuse to use them up.
     protected override bool CanBeUsed(Bag item) =>
         item.itemUniqueNo != baseItemUID && !item.locked && AvatarRecycleUtil.CheckMaterialToAvatarRecycle2(item, recipeElement, equipChecker);
 

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Base of windows in which the player picks a certain number of costumes, out of bag and storage, that are used up.</summary>
+/// <summary>Base class of windows in which the player picks a certain number of costumes from bag and storage to use them up.</summary>
 public abstract class AvatarRecycleListController : ItemSelectInventoryListController
 {
     ItemSellContentView itemSellContent = null!;
@@ -10,7 +10,7 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
     /// <summary>Whether any costumes have been used up in this window.</summary>
     protected bool completeRecycle;
 
-    /// <summary>Raised when the player leaves, with whether any costumes were used up.</summary>
+    /// <summary>Raised when the player leaves; the value tells whether any costumes were used up.</summary>
     public GameEvent<bool> OnCloseEvent { get; } = new();
 
     protected override string templatePath => ItemSellContentView.path;
@@ -55,7 +55,8 @@ public abstract class AvatarRecycleListController : ItemSelectInventoryListContr
             side.filterDropDown.Object.Active = false;
             side.displayOptionButton.Object.Active = false;
         }
-        // The number of picked costumes is shown elsewhere. Here it would turn red when there are enough, as if a limit were reached.
+        // Hides this count of picked costumes, because it would turn red when there are enough, as if a limit were reached. The count is
+        // shown elsewhere.
         itemSellContent.right.frameCountText.Object.Active = false;
         itemSellContent.amountLabel.Value = StringTable.GetStringTable(AvatarRecycle2UI9);
         itemSellContent.amount.Value = Product?.jpName ?? "";

@@ -31,7 +31,7 @@ public sealed class HairSalonDialog : Component
         _window.OnDelete += () => Object.Destroy();
     }
 
-    // The window is closed if the player leaves the place in another way, for example by a journey of the party.
+    // Closes the salon's window if the player leaves the map in another way, for example when the party travels.
     protected override void OnDestroy()
     {
         if (_window.Exists())

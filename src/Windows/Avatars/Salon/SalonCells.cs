@@ -22,7 +22,7 @@ public sealed class SalonColorCell : ColorCellView
 
 static class SalonChoices
 {
-    /// <summary>Prepares a reused cell as one of several choices.</summary>
+    /// <summary>Sets up a reused cell as one of several options, of which one can be chosen.</summary>
     public static void Offer(this Toggle toggle, ToggleGroup group, bool isChosen, Action choose)
     {
         toggle.OnValueChanged.Clear();

@@ -20,10 +20,10 @@ public sealed class SalonDataObject
 
     public SalonEditData[] GetEditSalonData => m_editData;
 
-    /// <summary>Look of the preview, with all picked options.</summary>
+    /// <summary>Appearance shown in the preview, with all picked options.</summary>
     public AvatarDisplay EditAvatar => m_editAvatar;
 
-    /// <summary>Look with all picked options and with the headgear and weapons that the character really wears.</summary>
+    /// <summary>Appearance with all picked options and with the headgear and weapons that the character really wears.</summary>
     public AvatarDisplay ConfirmAvatar
     {
         get
@@ -54,7 +54,7 @@ public sealed class SalonDataObject
 
     public int NeedMoney => Picked.Sum(pick => pick.Price);
 
-    /// <summary>Picked options that have to be paid.</summary>
+    /// <summary>Picked options that have to be paid for.</summary>
     public IEnumerable<IHairSatonTypeElement> Picked => m_editData.Where(slot => slot.IsChanged).Select(slot => slot.Element!);
 
     public void Initialize() => CreateSalonData(m_originalAvatar.sex_no);
@@ -103,14 +103,14 @@ public sealed class SalonDataObject
         Array.ForEach(m_editData, slot => slot.Reset());
     }
 
-    /// <summary>Takes the picked options over as the character's look, after they have been paid.</summary>
+    /// <summary>Makes the picked options the character's real appearance, after they have been paid for.</summary>
     public void ReflectForOriginal()
     {
         m_originalAvatar.set(ConfirmAvatar);
         Array.ForEach(m_editData, slot => slot.ReflectForOriginal());
     }
 
-    // The preview carries no weapons, since they could hide the face.
+    // Removes the weapons from the preview, because they could hide the face.
     void LayDown()
     {
         m_editAvatar.head_id_org = m_displayHeadArmor ? m_originalAvatar.head_id_org : 0;
@@ -133,7 +133,7 @@ public sealed class SalonDataObject
             set => editElement = value;
         }
 
-        /// <summary>Number for the server's request: the picked option, or a mark for no change.</summary>
+        /// <summary>ID for the request to the server: that of the picked option, or a special value for no change.</summary>
         public int SendChangeID => IsChanged ? editElement!.ID
             : type == SalonType.FaceType ? HairSalonModifyRequest.UnchangedFace : HairSalonModifyRequest.Unchanged;
 

@@ -17,7 +17,7 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
     SalonMenuContentView m_view = null!;
     SalonType m_currentType;
 
-    /// <summary>Rows of the picked option and of the current one; -1 if it is not offered.</summary>
+    /// <summary>Row indices of the picked option and of the current one; -1 if it is not offered.</summary>
     int m_selectedIndex, m_currentIndex;
     float _turn;
     double _begin;

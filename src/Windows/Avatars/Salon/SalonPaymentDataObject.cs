@@ -36,9 +36,7 @@ public sealed class SalonPaymentDataObject
         return needItems.Values.All(isThere => isThere);
     }
 
-    /// <summary>
-    /// Buys the picked options, and sets the picked voice. If no option was picked, the server is not asked for a change of looks.
-    /// </summary>
+    /// <summary>Buys the picked options and sets the picked voice. If only a voice was picked, requests no new appearance.</summary>
     public IEnumerator ChangeAvatarTask(Action<ServerApiResult> res, bool useMakeupStone, SalonDataObject salonData, VoiceDataObject voiceData)
     {
         var result = ServerApiResult.GAMEAPIRESULT_OK;
@@ -60,7 +58,8 @@ public sealed class SalonPaymentDataObject
             if (result != ServerApiResult.GAMEAPIRESULT_OK)
                 yield break;
             var player = PlayerController.inst;
-            // While the salon is open, a new look of the character waits until it closes. It gets the new hair and face as well.
+            // If the character's appearance was changed while the salon was open, that change waits until the salon closes. Adds the new
+            // hair and face to it as well.
             player.comingAvatarInfo?.avatarDisplay.SetBody(salonData.ConfirmAvatar);
             yield return AvatarUtil.SetAvatarTask(player, salonData.ConfirmAvatar, player.rightEquipWeaponType, player.leftEquipWeaponType, player.UsingGraphicsQuality);
             yield return Initialize();

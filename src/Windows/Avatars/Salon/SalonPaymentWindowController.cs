@@ -19,7 +19,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
 
     public SalonPaymentContentView View => m_view;
 
-    /// <summary>Item that pays for any look; null if the game has none.</summary>
+    /// <summary>Item that pays for any change of appearance; null if the game has none.</summary>
     static ItemElement? MakeupStone =>
         GlobalResources.instance.itemData.Find(GlobalResources.instance.constData.hairSalonMakeupStoneNo);
 

@@ -19,10 +19,10 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
     SalonDataObject m_salonData = null!;
     VoiceDataObject m_voiceData = null!;
 
-    /// <summary>Whether all options are shown, which only servers for developers allow.</summary>
+    /// <summary>Whether all options are shown, which only development servers allow.</summary>
     public static bool IsDebug { get; set; }
 
-    /// <summary>Whether a salon is open. Characters in the field then get no new models.</summary>
+    /// <summary>Whether a salon is open. Meanwhile, characters on the map get no new models.</summary>
     public static new bool IsActive => m_activeCount != 0;
 
     public event Action OnDelete = () => { };
@@ -61,7 +61,7 @@ public sealed class SalonWindowManager : FrameWindowControllerWithCacheContentVi
     public override void OnStartContent(CategoryInfo info)
     {
         var page = (CategoryType)info.id;
-        // Only the visible preview is drawn, to save time.
+        // Draws only the visible preview, to save time.
         m_editController.View.viewer.enablePreview = page <= CategoryType.SkinColor;
         m_payController.View.viewer.enablePreview = page == CategoryType.Payment;
         if (page <= CategoryType.SkinColor)

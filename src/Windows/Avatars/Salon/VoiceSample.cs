@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Sample for the preview: all voices, and the lines of the first one.</summary>
+/// <summary>Sample data for the window preview: all voices, and the voice lines of the first one.</summary>
 static class VoiceSample
 {
     [ModuleInitializer]

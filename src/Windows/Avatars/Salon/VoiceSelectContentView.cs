@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Page for listening to voices: a list of voices on the left, their lines by occasion on the right.</summary>
+/// <summary>Page for listening to voices: a list of voices on the left, the lines of the chosen voice by occasion on the right.</summary>
 public sealed class VoiceSelectContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/Salon/VoiceSelectContentView";

@@ -5,7 +5,9 @@ using static VoiceSoundManager;
 
 namespace GELM;
 
-/// <summary>Lets the player listen to voices and pick one. In the salon it is set with the payment, elsewhere at once.</summary>
+/// <summary>
+/// Lets the player listen to voices and pick one. In the salon the picked voice is set with the payment, elsewhere at once.
+/// </summary>
 public sealed class VoiceSelectWindowController : FrameContentViewControllerAbstract
 {
     const int MostCells = 15;
@@ -39,7 +41,7 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         m_view.voiceTypeListController.onLoadCellEvent.Add(ShowType);
     }
 
-    /// <summary>Updates both lists.</summary>
+    /// <summary>Updates the list of voices and the list of their lines.</summary>
     public void InfoUpdate()
     {
         UpdateUsedVoicePackIndex();
@@ -83,7 +85,7 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         cell.mainText.Value = OccasionOf(voice.type);
         cell.playIcon.Object.Active = voice.isRelease;
         cell.toggle.Interactable = voice.isRelease;
-        // The cell is switched off again at once, so that it can be pressed any number of times.
+        // Switches the cell off again at once, so that it can be pressed any number of times.
         cell.toggle.Offer(m_view.voiceTypeToggleGroup, isChosen: false, () =>
         {
             cell.toggle.SetSilently(false);
@@ -91,7 +93,9 @@ public sealed class VoiceSelectWindowController : FrameContentViewControllerAbst
         });
     }
 
-    /// <summary>Plays one of the lines for an occasion. Silence, which is possible in the field, is left out.</summary>
+    /// <summary>
+    /// Plays one of the voice lines for an occasion. During the game a voice may also stay silent; that option is left out here.
+    /// </summary>
     IEnumerator PlayVoice(string type)
     {
         var tables = GlobalResources.instance;

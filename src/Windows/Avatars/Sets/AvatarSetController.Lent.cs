@@ -27,7 +27,7 @@ public partial class AvatarSetController
             SelectParts(part);
     }
 
-    // Without a costume weapon, the real weapon is visible. If it needs both hands, the left one cannot hold a costume either.
+    // Without a costume weapon, the real weapon is visible. If it needs both hands, the left hand cannot hold a costume weapon either.
     protected override List<Bag> GetCandidates(EquipPart part) => view.ownerDropDown is { Value: 1, Object.Active: true } ? lent[part]
         : part == AvatarLeftWeapon && data.GetUidInCurrentEquipSet(AvatarRightWeapon) == 0
         && data.GetItemInfoInCurrentEquipSet(RightWeapon).itemElement is { isTwoHandWeapon: true } ? [] : base.GetCandidates(part);

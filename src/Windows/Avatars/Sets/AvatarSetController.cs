@@ -4,7 +4,7 @@ using static GELM.IntegrateEquip.EquipPart;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The classic screen for costumes, which lists those in the bag.</summary>
+/// <summary>The classic costume screen. It lists the costumes in the bag.</summary>
 public sealed partial class AvatarSetController : PartsSetController
 {
     public override string frameTitle => StringTable.GetStringTable(AvatarSelectUI1);

@@ -1,8 +1,8 @@
 using GELM.Preview;
 
 /// <summary>
-/// Page of the wardrobe on which players pick costumes and see them on their character. It shows either the places or the costumes for one
-/// of them.
+/// Page of the wardrobe on which players pick costumes and see them on their character. It shows either all costume slots or the costumes
+/// for one slot.
 /// </summary>
 public sealed class AvatarPartEditContentView : FrameContentViewAbstract
 {
@@ -24,7 +24,7 @@ public sealed class AvatarPartEditContentView : FrameContentViewAbstract
     [field: Bound] public EquipCategoryListController equipCategoryController { get; } = null!;
     [field: Bound] public Text destinationText { get; } = null!;
 
-    /// <summary>Buttons in this order: discard all picks, choose the destination, take out, back to the places, pick.</summary>
+    /// <summary>Buttons in this order: discard all picks, choose the destination, take out, back to the slots, pick.</summary>
     public Button optionButton1 => _optionButton1;
     public Button optionButton2 => _optionButton2;
     public Button optionButton3 => _optionButton3;
@@ -36,7 +36,7 @@ public sealed class AvatarPartEditContentView : FrameContentViewAbstract
     [field: Bound] public Text optionButton4Text { get; } = null!;
     [field: Bound] public Text optionButton5Text { get; } = null!;
 
-    /// <param name="categoryActive">Whether to show the places instead of the costumes.</param>
+    /// <param name="categoryActive">Whether to show the costume slots instead of the costumes.</param>
     public void SwapMenuForCategoryAndEquip(bool categoryActive)
     {
         foreach (var part in categoryActive ? _equipListMenuObjects : _categoryMenuObjects)

@@ -12,7 +12,7 @@ using static ItemElement.NewItemSubKind;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets players try on costumes from the wardrobe for each place, and take all picked ones out together.</summary>
+/// <summary>Lets players try on costumes from the wardrobe for each slot, and take all picked ones out together.</summary>
 public sealed class AvatarSelectContentController : Component
 {
     const int MostCells = 15;
@@ -84,7 +84,7 @@ public sealed class AvatarSelectContentController : Component
         ShowPickCount();
     }
 
-    /// <summary>Places for costumes that the player has opened.</summary>
+    /// <summary>Costume slots that the player has unlocked.</summary>
     public static List<EquipSite> GetPossibleEquipSiteList(AvatarWarehouseDataObject data) =>
     [
         RightHand, LeftHand, Head, Tops, Bottoms,
@@ -135,7 +135,7 @@ public sealed class AvatarSelectContentController : Component
         _currentItemList = [.. _avatarWarehouseData.GetFilteredItemList(AvatarWarehouseDataObject.AvatarListType.AvatarWarehouse, kinds,
             new(KeywordFilter.SearchType.KeyWord, _view.keywordInput.Text), only, IsFree, _sortType[_view.sortTypeDropDown.Value])];
 
-        // A costume that is picked for one place cannot be picked for another.
+        // A costume that is picked for one slot cannot be picked for another.
         bool IsFree(Bag item) => (_currentEquipSite != LeftHand || item.itemElement!.isLeftHandAllow)
             && !Enum.GetValues<EquipSite>().Any(site => site != _currentEquipSite && _equipData.Get(site)?.uniqueId == item.itemUniqueNo);
     }
@@ -160,7 +160,7 @@ public sealed class AvatarSelectContentController : Component
 
     public void UpdatePreview() => UpdatePreviewPart(_equipData.Get(_currentEquipSite));
 
-    /// <summary>Previews the worn items with all picked costumes, and with the tried one in the chosen place.</summary>
+    /// <summary>Previews the worn items with all picked costumes, and with the tried one in the chosen slot.</summary>
     void UpdatePreviewPart(Equip.EquipData? tried)
     {
         _avatarCache.set(PlayerController.inst.ownAvatarDisplay);
@@ -233,7 +233,7 @@ public sealed class AvatarSelectContentController : Component
         return type == InventoryType.BAG ? _equipData.CheckUseCapacity(ref places, ref weight) : _equipData.CheckUseCapacity_OnlyCount(ref places);
     }
 
-    /// <summary>Offers to make room in the destination first.</summary>
+    /// <summary>Offers to make room in the bag or storage before the costumes are moved there.</summary>
     IEnumerator OpenOrganizeWindow()
     {
         var isWanted = false;
@@ -269,7 +269,7 @@ public sealed class AvatarSelectContentController : Component
         }, BackgroundType.TintButton);
     }
 
-    // Without picked costumes there is nothing to take out or to discard.
+    // Disables the buttons for taking out and discarding while no costumes are picked.
     void ShowPickCount()
     {
         var hasPicks = Enum.GetValues<EquipSite>().Any(_equipData.IsChanged);

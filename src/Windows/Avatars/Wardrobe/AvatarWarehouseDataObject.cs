@@ -133,7 +133,8 @@ public sealed class AvatarWarehouseDataObject
         var result = GAMEAPIRESULT_OK;
         foreach (var some in uids.Chunk(Math.Max(AvatarWarehouseConstants.GetMaxForOneTransfer(), 1)))
         {
-            // Set before each request, so that a missing answer counts as a failure even if earlier requests succeeded.
+            // The result is set to failure before each request, so that a missing response counts as a failure even if earlier requests
+            // succeeded.
             result = GAMEAPIRESULT_FAIL;
             yield return send(answer => result = answer, Array.ConvertAll(some, uid => new AvatarInventoryRequestInfo { item_uid = uid, move_count = 1 }));
             if (result != GAMEAPIRESULT_OK)

@@ -7,7 +7,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Menu of the person who keeps the wardrobe. It is hidden while one of its windows is open.</summary>
+/// <summary>Menu of the NPC who manages the wardrobe. It is hidden while one of its windows is open.</summary>
 public class AvatarWarehouseMenuWindowController : Component
 {
     MenuWindowBase _menuWindow = null!;
@@ -80,7 +80,7 @@ public class AvatarWarehouseMenuWindowController : Component
             Object.Destroy();
     }
 
-    // Moving all costumes from bag and storage into the wardrobe at once.
+    // Moves all costumes from bag and storage into the wardrobe at once.
 
     public IEnumerator OnSelectTransferFromInventoryInternal()
     {

@@ -1,4 +1,4 @@
-/// <summary>Row for a place of the outfit, with the costume in it.</summary>
+/// <summary>Row for a costume slot, with the costume in it.</summary>
 public class EquipCategoryCell : Component
 {
     public static readonly string path = "GELM/AvatarWarehouse/EquipCategoryCell";

@@ -1,10 +1,10 @@
 using Equip;
 using static StringTable.TableData;
 
-/// <summary>List of the places of the outfit, one of which is chosen.</summary>
+/// <summary>List of the costume slots, one of which is chosen.</summary>
 public class EquipCategoryListController : Component
 {
-    // Colours for picked and for worn costumes. They are those of improved and of usual values on a linen background.
+    // Colours for picked and for worn costumes. On linen backgrounds, the same colours mark improved and unchanged values.
     static readonly Color picked = new(0.071f, 0.384f, 0.365f), worn = new(0.125f, 0.157f, 0.29f);
 
     readonly Dictionary<EquipSite, EquipCategoryCell> _cellList = [];
@@ -22,7 +22,7 @@ public class EquipCategoryListController : Component
 
     public void AddOrSet(EquipSite site, EquipData? equipData, bool emphasize) => AddOrSet(site, equipData?.itemElement, emphasize);
 
-    /// <param name="site">The place.</param>
+    /// <param name="site">The costume slot.</param>
     /// <param name="itemElement">Costume in it; null for none.</param>
     /// <param name="emphasize">Whether the costume is only picked, not worn yet.</param>
     public void AddOrSet(EquipSite site, ItemElement? itemElement, bool emphasize)

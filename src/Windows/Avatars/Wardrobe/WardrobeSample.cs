@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static EquipSite;
 using static Sample;
 
-/// <summary>Sample for the preview: a wardrobe from which a coat is picked.</summary>
+/// <summary>Sample data for the window preview: a wardrobe from which a coat is picked.</summary>
 static class WardrobeSample
 {
     const int Ears = 5110011, Coat = 5120011, Trousers = 5130011, Tail = 5140021, Owl = 5150021;

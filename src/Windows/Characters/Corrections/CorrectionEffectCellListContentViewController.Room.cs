@@ -3,7 +3,7 @@ using static StringTable.TableData;
 // Bonuses on gains such as experience, and on the size of bag, storage and cases.
 public partial class CorrectionEffectCellListContentViewController
 {
-    // Number of places by which a case can be enlarged.
+    // Number of slots by which a case can be enlarged.
     static int Growth(string name) => Constants.caseExtendMax(name) - Constants.caseDefaultSize(name);
 
     void BoostBuffCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI110, hasLimits: true,
@@ -26,7 +26,8 @@ public partial class CorrectionEffectCellListContentViewController
 
     Row[] Room(BuffAffectInfo total)
     {
-        // Bonuses from plans are only left out for players who have all monthly plans. Those of single plans count as the player's own.
+        // Subtracts subscription bonuses only if the player has all monthly subscriptions. Otherwise they are shown as part of the player's
+        // own bonuses.
         var courses = AccountInfo.inst.user_course_types;
         if (!PayingCourseInfo.IsCouseType_All_(courses))
             courses = 0;
@@ -40,7 +41,7 @@ public partial class CorrectionEffectCellListContentViewController
         ];
     }
 
-    // Each source, such as plans and boosts, has rows of its own.
+    // Each source, such as subscriptions and boosts, has its own rows.
     Row[] RoomBySources(BuffAffectInfo total)
     {
         var courses = AccountInfo.inst.user_course_types;

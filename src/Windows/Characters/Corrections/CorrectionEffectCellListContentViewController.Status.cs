@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-// Bonuses on the values of a character, and on their limits.
+// Bonuses to the stats of a character, and to the limits of these stats.
 public partial class CorrectionEffectCellListContentViewController
 {
     void CharacterRankCreate(BuffAffectInfo total)

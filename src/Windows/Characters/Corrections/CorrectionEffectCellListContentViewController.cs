@@ -50,7 +50,7 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
     /// <summary>Fetches all bonuses from the server and shows them.</summary>
     public TaskHandle UpdateContent() => UpdateContent(allEffectTypes);
 
-    /// <summary>Shows only some sections, or another order.</summary>
+    /// <summary>Shows only the given sections, in the given order.</summary>
     public TaskHandle UpdateContent(EffectType[] showTypes) => RestartTask(ref filling, Fill(showTypes));
 
     IEnumerator Fill(EffectType[] showTypes)
@@ -71,7 +71,7 @@ public sealed partial class CorrectionEffectCellListContentViewController : Fram
         if (total is null || statusResponse is null || buffExListResponse is null)
             yield break;
         contentView.parameterListView.scrollContent.ClearCopies();
-        // One section is shown in each frame, since hundreds of cells at once would make the game stutter.
+        // One section is shown in each frame, because hundreds of cells at once would make the game stutter.
         foreach (var type in showTypes)
         {
             Show(type, total);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample for the preview: bonuses from a ring, a charm against sleep, and a song.</summary>
+/// <summary>Sample data for the window preview: bonuses from a ring, a charm against sleep, and a song.</summary>
 static class CorrectionSample
 {
     [ModuleInitializer]

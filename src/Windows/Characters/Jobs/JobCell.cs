@@ -24,7 +24,7 @@ public sealed class JobCell : Component
     }
 }
 
-/// <summary>Heading for the jobs below it: their rank, or the first job of their line.</summary>
+/// <summary>Heading for the jobs below it: their rank, or the first job of their job line.</summary>
 public sealed class JobRankCell : Component
 {
     [Bound] Text _jobRankName = null!;
@@ -34,7 +34,7 @@ public sealed class JobRankCell : Component
         _jobRankName.Value = StringTable.GetStringTable(StringTable.TableData.ItemDetailUI54, baseJobElement.shortname);
 }
 
-/// <summary>Icon of a skill that presents a job.</summary>
+/// <summary>Icon of one of the skills that introduce a job.</summary>
 public sealed class JobSkillIcon : Component
 {
     [Bound] Toggle _toggle = null!;

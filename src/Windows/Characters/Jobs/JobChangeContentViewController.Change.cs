@@ -21,7 +21,9 @@ public partial class JobChangeContentViewController
         public JobElement? afterJobElement;
     }
 
-    /// <summary>Changes the character's job. A later job of another line is reached by way of that line's first job.</summary>
+    /// <summary>
+    /// Changes the character's job. To reach a later job of another job line, the character takes that line's first job in between.
+    /// </summary>
     IEnumerator JobChange(JobElement target, bool needUnlock)
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))
@@ -74,7 +76,7 @@ public partial class JobChangeContentViewController
                 UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
                 message = GetStringTable(JobChangeUI4, target.name);
             }
-            // The character may have stopped at the first job of another line. It is set up for whatever job it has now.
+            // Sets up the character for the job that it has now, because the change may have stopped at the first job of another job line.
             yield return FitOut(skills =>
             {
                 if (currentJobElement == target && skills.Count > 0)
@@ -100,13 +102,14 @@ public partial class JobChangeContentViewController
     }
 
     /// <summary>
-    /// Jobs to take one after the other. A later job of another line needs that line's first job in between, which counts as a full change.
+    /// Jobs to take one after the other. A later job of another job line needs that line's first job in between, which counts as a full
+    /// change.
     /// </summary>
     JobElement[] WayTo(JobElement target) =>
         target.jobRank is >= 2 and <= 6 && target.jobGroupNo != currentJobElement.jobGroupNo && Tables.jobData.FindBaseJobElement(target.id) is { } first
             ? [first, target] : [target];
 
-    /// <summary>Opens the page with the conditions of a closed job. Calls back if the job was opened.</summary>
+    /// <summary>Opens the page with the conditions of a locked job. Calls back if the job was unlocked.</summary>
     IEnumerator Unlock(Action opened, JobElement target)
     {
         void Report(bool isOpen)
@@ -121,7 +124,7 @@ public partial class JobChangeContentViewController
         frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: true);
         page.UpdateContent();
         yield return Until.Gone(window);
-        // Even if the job stayed closed, other jobs may have been opened or taken on the way.
+        // Loads the jobs again, because other jobs may have been unlocked or taken in the meantime, even if this one stayed locked.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => jobStrageInfos = list));
         if (page.currentJobElement is { } job && job != currentJobElement)
         {

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using static StringTable;
 
-// Menu of a person who gives jobs: changing the job, and resetting skills or points.
+// Menu of an NPC who offers jobs: changing the job, and resetting skills or points.
 public partial class JobChangeContentViewController
 {
     static IEnumerator Choose(Action<NpcMenu> resultAction, NPCElement npc, JobElement job, int level, bool isReleased, bool skipMenu)

@@ -4,13 +4,13 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Talk with a person who gives jobs. They tell the character's progress and offer the possible changes.
+// Dialogue with an NPC who offers jobs. The NPC describes the character's progress and offers the possible changes.
 public partial class JobChangeContentViewController
 {
-    /// <summary>Choices in the menu of a person who gives jobs.</summary>
+    /// <summary>Choices in the menu of an NPC who offers jobs.</summary>
     public enum NpcMenu { None, TotalJobChange, JobReChange, StatusReset, SkillReset }
 
-    /// <summary>Numbers of the person's texts.</summary>
+    /// <summary>IDs of the NPC's texts.</summary>
     enum Saying : byte { TooYoung = 1, SecondStage, NotEnoughExperience, SecondStageOpen, ThirdStageOpen, StillYoung, FirstJob, FourthStageOpen, SecondJob }
 
     [ModuleInitializer]
@@ -111,7 +111,7 @@ public partial class JobChangeContentViewController
         };
         if (way is { } words)
         {
-            // Players who already have the materials for the next job need not hear where to find them.
+            // Players who already have the materials for the next job are not told where to find them.
             Bag[] bag = [], garage = [];
             yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
             yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));

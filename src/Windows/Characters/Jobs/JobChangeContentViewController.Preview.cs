@@ -22,7 +22,7 @@ public partial class JobChangeContentViewController
             dispSkills[0].icon.IsOn = true;
     }
 
-    /// <summary>Look for the preview: the usual clothes of the job, with the player's own face.</summary>
+    /// <summary>Appearance for the preview: the job's usual clothes, with the player's own face.</summary>
     internal static AvatarDisplay LookOf(JobElement job)
     {
         var examples = Tables.jobExampleAvatarData;
@@ -74,7 +74,7 @@ public partial class JobChangeContentViewController
         performer.StartSkill(steps, SkillControler.ChainType.None);
         yield return new Until(() => !performer.Exists() || !performer.isAttacking);
         var next = dispSkills.FindIndex(shown => shown.skill == skill) + 1;
-        // Switching on the next icon starts its skill and ends this task.
+        // Switching on the next icon starts its skill and ends this coroutine.
         if (performer.Exists() && dispSkills.Count > 1)
             dispSkills[next % dispSkills.Count].icon.IsOn = true;
         else if (performer.Exists())

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using static StringTable;
 using Bag = InventoryListResponsePacket.Bag;
 
-// A whole visit to a person who gives jobs, and setting up the character for its new job.
+// A complete visit to an NPC who offers jobs, and setting up the character for its new job.
 public partial class JobChangeContentViewController
 {
     public static IEnumerator ExecuteJobChage(NPCElement npcElement, bool isRechange)
@@ -17,7 +17,7 @@ public partial class JobChangeContentViewController
         {
             window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
             page.StartTask(page.UpdateContentInternal());
-            // The page is destroyed after its window, and only then delivers the report.
+            // Waits until the page is destroyed, which happens after its window is, because the page delivers its report only then.
             yield return new Until(() => !window.Exists() && !page.Exists());
         }
         finally
@@ -30,8 +30,8 @@ public partial class JobChangeContentViewController
     }
 
     /// <summary>
-    /// Sets up the character for a new job. The task belongs to the network manager, so that it goes on if a defeat or a lost connection
-    /// closes the page.
+    /// Sets up the character for a new job. The coroutine belongs to the network manager, so that it continues if a defeat or a lost
+    /// connection closes the page.
     /// </summary>
     IEnumerator FitOut(Action<List<SkillItemElement>>? learned = null)
     {
@@ -43,12 +43,13 @@ public partial class JobChangeContentViewController
     static IEnumerator FitOut(JobElement job, Action<List<SkillItemElement>>? learned)
     {
         yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);
-        // If the connection was lost, the request may not have arrived, so it is sent again afterwards.
+        // If the connection was lost, the request may not have arrived, so it is sent again after reconnecting.
         if (!NetManager.inst.isLogin)
         {
             var own = PlayerController.inst.playerNo;
             yield return new Until(() => NetManager.inst is { isLogin: true, isLoginWorking: false });
-            // If the connection does not return, the player may log in with another character, whose bar must not change.
+            // Stops if the player has logged in with another character after a lost connection, because the skill bar of that character
+            // must not change.
             if (PlayerController.inst.playerNo != own)
                 yield break;
             yield return Morvik.CommonUtil.AutoLearnSkillMasterToZeroCost(learned, job.id);

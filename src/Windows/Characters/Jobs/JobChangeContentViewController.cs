@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Shows the jobs that a person offers, and lets the player take one.</summary>
+/// <summary>Shows the jobs that an NPC offers, and lets the player take one.</summary>
 public sealed partial class JobChangeContentViewController : FrameContentViewControllerAbstract
 {
     const string ViewPath = "GELM/JobChange/JobChangeContentView";
@@ -67,7 +67,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
     }
 
     /// <summary>
-    /// Lists the jobs under headings for their ranks and, if there are several, their lines. Returns the job that is chosen at first.
+    /// Lists the jobs under headings for their ranks and, if there are several, their job lines. Returns the job that is chosen at first.
     /// </summary>
     JobCell ShowJobs(List<JobElement> jobs)
     {

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Samples for the preview: a Blade of level 14 that nearly meets the conditions of its next job, and the skills of that next job, all of
-/// them learned.
+/// Sample data for the window preview: a Blade of level 14 that nearly meets the conditions of its next job, and the skills of that next
+/// job, all of them learned.
 /// </summary>
 static class JobSamples
 {

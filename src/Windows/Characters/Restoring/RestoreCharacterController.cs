@@ -9,14 +9,14 @@ public sealed class RestoreCharacterController : FrameWindowController
     DeleteChrListResponse? deletedChararesponse;
     DeleteChrListResponse.DeleteCharacterInfo select;
 
-    /// <summary>Called with whether a character was restored, which uses up the item.</summary>
+    /// <summary>Called with true if a character was restored, which uses up the item.</summary>
     public Action<bool>? OnClose { get; set; }
 
     public override string frameTitle => GetStringTable(IsForLooking ? RestorationCharaUI12 : RestorationCharaUI3);
 
     bool IsForLooking => SelectItemUniqueId < 1;
 
-    /// <param name="itemId">Unique number of the item in the bag; 0 only shows the characters.</param>
+    /// <param name="itemId">Unique ID of the item in the bag; 0 only shows the characters.</param>
     public static RestoreCharacterController Create(Action<bool>? resultAction, long itemId, FrameWindowNavigation? navi)
     {
         var window = Create<RestoreCharacterController>(navi);

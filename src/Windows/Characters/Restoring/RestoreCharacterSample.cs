@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample for the preview: deleted characters that can be restored.</summary>
+/// <summary>Sample data for the window preview: deleted characters that can be restored.</summary>
 static class RestoreCharacterSample
 {
     [ModuleInitializer]

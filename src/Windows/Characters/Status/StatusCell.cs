@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>Cell for one value of a character, with its icon and name.</summary>
+/// <summary>Cell for one stat of a character, with its icon and name.</summary>
 public sealed class StatusCell : Component
 {
     [field: Bound] public Image statusImage { get; } = null!;
@@ -11,7 +11,7 @@ public sealed class StatusCell : Component
     [field: Bound] public Text? separatorLabel { get; }
     [field: Bound] public Text? status3Text { get; }
 
-    /// <summary>Text that explains the use of the value.</summary>
+    /// <summary>Text that explains the use of the stat.</summary>
     [field: Bound] public Text? noteText { get; }
 
     /// <summary>
@@ -27,7 +27,7 @@ public sealed class StatusCell : Component
         Show(status2Text, value2, addValue2, color2, addColor2);
     }
 
-    /// <summary>Shows three values. Cells without a text for one of them leave it out.</summary>
+    /// <summary>Shows three values. Cells without a text element for one of them leave that value out.</summary>
     public void UpdateCell(string imageName, string statusName, string prefix,
         string value1, string addValue1, string value2, string addValue2, Color color1, Color addColor1, Color color2, Color addColor2,
         string value3, Color color3, string addValue3, Color addColor3)

@@ -1,4 +1,4 @@
-/// <summary>Page with all values of the player's character.</summary>
+/// <summary>Page with all stats of the player's character.</summary>
 public sealed class StatusContentView : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/Status/StatusContentView";

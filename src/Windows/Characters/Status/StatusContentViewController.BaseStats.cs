@@ -2,16 +2,16 @@ using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using static StringTable;
 
-// Life and skill energy, and the five values that players raise with points.
+// Life and skill energy, and the five stats that players raise with points.
 public partial class StatusContentViewController
 {
     static readonly Color defaultColor = Color.White;
     static readonly Color AddedTagColor = default;
 
     /// <summary>Content of a line: spent points, bonuses from equipment and effects, and the limit for their sum.</summary>
-    /// <param name="Note">Text whose first line explains the value.</param>
+    /// <param name="Note">Text whose first line explains the stat.</param>
     /// <param name="Correction">Permanent and temporary bonus.</param>
-    /// <param name="Fixed">Value that the field sets; 0 if it does not.</param>
+    /// <param name="Fixed">Value that the map sets; 0 if it does not.</param>
     readonly record struct BaseStat(TableData Name, TableData Note, string Icon, int Allocated, (int passive, int active) Correction,
         (int passive, int active) Limit, int Fixed, int FieldLimit);
 

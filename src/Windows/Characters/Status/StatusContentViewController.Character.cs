@@ -21,8 +21,8 @@ public partial class StatusContentViewController
         Clear(contentView.rightStatusCellTemplate, contentView.rightStatusHeader);
         ShowCombat(statusInfo);
         contentView.statusPointText.Value = $"{GetStringTable(StatusMainUI2)} {statusInfo.inStatPt}";
-        // If all points are spent, the player can take them back. That is another button than the one for spending, so that pressing the
-        // same one once more does not take back the points that were just spent.
+        // If all points are spent, the player can take them back. This has its own button, so that pressing the button for spending once
+        // more does not take back the points that were just spent.
         var hasSpent = (statusInfo.inBaseSTR, statusInfo.inBaseINT, statusInfo.inBaseVIT, statusInfo.inBaseMEN, statusInfo.inBaseDEX) is not (1, 1, 1, 1, 1);
         contentView.takeBackButton.Object.Active = hasSpent && statusInfo.inStatPt == 0;
         contentView.statusUpButton.Object.Active = !contentView.takeBackButton.Object.Active;
@@ -30,12 +30,12 @@ public partial class StatusContentViewController
         Guide();
     }
 
-    // Life and experience change while the page is open, since the character may be hit or hunt by auto-play.
+    // Life and experience change while the page is open, because the character may be hit or hunt by auto-play.
     void FollowFight(PlayerStatus now)
     {
         if (statusInfo is not { } shown)
             return;
-        // After a new level all values are fetched anew.
+        // After a new level all values are fetched again.
         if (now.level != shown.inBaseLv)
         {
             shown.inBaseLv = now.level;

@@ -2,17 +2,17 @@ using SystemExtension.GameNumber;
 using static StringTable.TableData;
 using static StringTable;
 
-// Values for fights: attack, defence and accuracy.
+// Stats for fights: attack, defence and accuracy.
 public partial class StatusContentViewController
 {
     const int MultiplierDigits = 7;
 
-    /// <param name="isChanged">Whether the field or a level sync has changed the value.</param>
+    /// <param name="isChanged">Whether the map or a level sync has changed the value.</param>
     /// <param name="active">Temporary part of the value.</param>
     readonly record struct CombatValue(int value, bool isChanged, int active)
     {
         /// <summary>
-        /// Temporary part that is shown separately; 0 if the field has changed the value, which is then shown as a whole.
+        /// Temporary part that is shown separately; 0 if the map has changed the value, which is then shown as a whole.
         /// </summary>
         public int passing => isDifferenceShown && !isChanged ? active : 0;
     }

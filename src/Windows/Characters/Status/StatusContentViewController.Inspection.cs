@@ -3,10 +3,10 @@ using Morvik.Context.PlayerPrefsService;
 using static StringTable.TableData;
 using static StringTable;
 
-// Setting for who may see the character's values.
+// Setting for who may see the character's stats.
 public partial class StatusContentViewController
 {
-    /// <summary>Visibility of the character's values: 0 for everybody, 1 for the player alone, 2 for nobody.</summary>
+    /// <summary>Visibility of the character's stats: 0 for everybody, 1 for the player alone, 2 for nobody.</summary>
     public int inspectionDispType { get; private set; }
 
     bool inspectionDispOther => inspectionDispType == 0;

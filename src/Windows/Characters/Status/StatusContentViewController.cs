@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Shows the values of the player's character, and opens the window for spending points.</summary>
+/// <summary>Shows the stats of the player's character, and opens the window for spending points.</summary>
 public sealed partial class StatusContentViewController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "StatusContentViewController";
@@ -13,7 +13,8 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
     public ChrStatResponsePacket? statusInfo { get; private set; }
 
     /// <summary>
-    /// Whether the page shows the values for fights against players. Where those against monsters are different, the player can switch.
+    /// Whether the page shows the stats for fights against players. Where those for fights against monsters are different, the player can
+    /// switch.
     /// </summary>
     public bool isShowPlayerMode { get; private set; } = true;
 
@@ -32,7 +33,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
         return view.Get<StatusContentViewController>() ?? view.Object.Add<StatusContentViewController>();
     }
 
-    /// <summary>Fetches the character's values and shows them.</summary>
+    /// <summary>Fetches the character's stats and shows them.</summary>
     public TaskHandle UpddateContent() => StartTask(UpdateContent());
 
     /// <inheritdoc cref="UpddateContent"/>

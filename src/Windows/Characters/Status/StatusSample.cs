@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample for the preview: a beginner with points to spend.</summary>
+/// <summary>Sample data for the window preview: a beginner with points to spend.</summary>
 static class StatusSample
 {
     [ModuleInitializer]

@@ -1,4 +1,4 @@
-/// <summary>Row for one of the five values, with buttons to raise and lower it.</summary>
+/// <summary>Row for one of the five stats, with buttons to raise and lower it.</summary>
 public sealed class StatusUpBar : Component
 {
     [field: Bound] public Text statusNameText { get; } = null!;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Shows one value of the plan for spending points, and reports the player's changes to it.</summary>
+/// <summary>Shows one stat of the plan for spending points, and reports the player's changes to it.</summary>
 public sealed class StatusUpBarController : Component
 {
     static readonly Color RaisedColor = Color.Rgb(0x7FD1C7), LoweredColor = Color.Rgb(0xFF9A8C);
@@ -24,7 +24,7 @@ public sealed class StatusUpBarController : Component
         view.costText.Value = $"{StringTable.GetStringTable(StringTable.TableData.StatusMainUI59)}: {data.costPoint}";
     }
 
-    /// <summary>Shows either the description of the value, or its number with the buttons.</summary>
+    /// <summary>Shows either the description of the stat, or its value with the buttons.</summary>
     public void ChangeDisp(bool isDescription)
     {
         view.descriptionText.Object.Active = isDescription;

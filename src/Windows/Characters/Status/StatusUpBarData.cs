@@ -1,5 +1,5 @@
-/// <summary>One value in the player's plan for spending points.</summary>
-/// <param name="originPoint">Points that are already spent on it.</param>
+/// <summary>One stat in the player's plan for spending points.</summary>
+/// <param name="originPoint">Points that are already spent on the stat.</param>
 /// <param name="revisionPoint">Bonus from equipment and effects.</param>
 public sealed class StatusUpBarData(string name, string description, int originPoint, int revisionPoint)
 {

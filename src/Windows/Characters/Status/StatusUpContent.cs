@@ -1,4 +1,4 @@
-/// <summary>Page on which players spend points on the values of their character.</summary>
+/// <summary>Page on which players spend points on the stats of their character.</summary>
 public sealed class StatusUpContent : FrameContentViewAbstract
 {
     public const string templatePath = "GELM/Status/StatusUpContentView";

@@ -6,7 +6,7 @@ using StatusType = StatusUpData.StatusType;
 using static StringTable.TableData;
 using static StringTable;
 
-/// <summary>Lets the player plan how to spend points on each value.</summary>
+/// <summary>Lets the player plan how to spend points on each stat.</summary>
 public sealed class StatusUpContentController : FrameContentViewControllerAbstract
 {
     const string taskBlockKey = "StatusUpContentController::taskBlockKey";
@@ -14,7 +14,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
     public StatusUpContent view = null!;
     public StatusUpData data = null!;
 
-    /// <summary>Called with whether the character's values have changed.</summary>
+    /// <summary>Called with true if the character's stats have changed.</summary>
     public Action<bool>? resultAction;
     public Action? canselAction;
 
@@ -23,7 +23,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
 
     static StatusUpTutorialTask? tutorialTask => TutorialTaskAbstract.Running<StatusUpTutorialTask>();
 
-    /// <summary>Value that matters most for the character's job, to which the lesson points.</summary>
+    /// <summary>Stat that matters most for the character's job. The lesson points to it.</summary>
     StatusUpBarController mainStatusBarCtrler =>
         barCtrlDic[PlayerController.inst?.jobElement is { recommmendAttackType: not 0 } ? StatusType.INT : StatusType.STR];
 
@@ -101,7 +101,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (!data.TryChange(barData, changeValue))
             yield return OkDialog.Tell(StatusUpUI12);
-        // This also restores the number if the typed one was not possible.
+        // Also restores the shown number if the typed one was not possible.
         UpdateStatusPoint();
         if (data.restPoint == 0 && data.IsAllocated())
             CanvasManager.instance.LeadTo(view.okButton);
@@ -121,7 +121,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         view.statusBarRootObj.Active = !isShow;
     }
 
-    // Confirming the plan and sending it to the server.
+    // Asks the player to confirm the plan, and sends it to the server.
 
     IEnumerator OnOkButtonTask()
     {
@@ -191,7 +191,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         }
         else
             yield return TellFailure();
-        // Even if only the reset succeeded and the new points were refused, the character has changed.
+        // Reports a change even if only the reset succeeded and the new points were refused.
         if (isReset || isApplied)
             onUpdate();
     }

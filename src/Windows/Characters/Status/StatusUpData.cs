@@ -16,7 +16,7 @@ public sealed class StatusUpData
     public readonly int reChangeJobMaxLv = Constants.beginnerStatusResetLv;
     public readonly bool isEnableStatusPointCost = Constants.enableStatusPointCost;
 
-    /// <summary>The character's values; null until the server has answered.</summary>
+    /// <summary>The character's stats; null until the server has answered.</summary>
     public ChrStatResponsePacket? statusPacket;
     public bool isFreeStatusReset;
     public List<Bag> statusResetItemList = [];
@@ -33,7 +33,7 @@ public sealed class StatusUpData
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Fetches the character's values, and the items that pay for taking points back.</summary>
+    /// <summary>Fetches the character's stats, and the items that pay for taking points back.</summary>
     public IEnumerator InitTask()
     {
         ChrStatResponsePacket? answer = null;
@@ -58,16 +58,16 @@ public sealed class StatusUpData
         Add(StatusType.DEX, StatusMainUI16, StatusUpUI9, status.inBaseDEX, status.beforeAdjustLevelAddDex);
     }
 
-    /// <summary>Price for raising a value to the given number.</summary>
+    /// <summary>Price for raising a stat to the given number.</summary>
     public int GetStatusPointCost(int statusPoint) =>
         isEnableStatusPointCost ? GlobalResources.instance.statusPointCostData.GetCostPoint(statusPoint) : StatusPointCostData.defaultCostPoint;
 
     public bool IsAllocated() => barDataDic.Values.Any(bar => bar.allocationPoint != 0);
 
-    /// <summary>Whether any value is lowered. All points must then be taken back first.</summary>
+    /// <summary>Whether any stat is lowered. All points must then be taken back first.</summary>
     public bool IsUseStatusReset() => barDataDic.Values.Any(bar => bar.allocationPoint < 0);
 
-    /// <summary>Raises or lowers a value as far as points and limits allow. Returns false if it may not be lowered that far.</summary>
+    /// <summary>Raises or lowers a stat as far as points and limits allow. Returns false if it may not be lowered that far.</summary>
     public bool TryChange(StatusUpBarData bar, long changeValue)
     {
         var wanted = Math.Clamp(bar.currentPoint + changeValue, 1, statusLimit);
@@ -86,7 +86,7 @@ public sealed class StatusUpData
         return true;
     }
 
-    /// <summary>Calculates for each value whether and at which price it can be raised or lowered.</summary>
+    /// <summary>Calculates for each stat whether and at which price it can be raised or lowered.</summary>
     public void UpdateBars()
     {
         var rest = restPoint;
@@ -98,7 +98,7 @@ public sealed class StatusUpData
         }
     }
 
-    /// <summary>Points that the server has to add to a value. After a reset, which sets it to 1, these are all its points.</summary>
+    /// <summary>Points that the server has to add to a stat. After a reset, which sets it to 1, these are all its points.</summary>
     public int PointsToSend(StatusType type) =>
         IsUseStatusReset() ? barDataDic[type].currentPoint - 1 : barDataDic[type].allocationPoint;
 

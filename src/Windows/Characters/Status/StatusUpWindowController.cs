@@ -53,7 +53,7 @@ public sealed class StatusUpWindowController : FrameWindowController
     {
         yield return base.StartWindow();
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
-        // Without an answer from the server no points can be spent, so the window closes.
+        // Closes the window if the server does not answer, because no points can be spent then.
         if (data.statusPacket is null)
         {
             OnClickCansel();

@@ -34,7 +34,7 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
     }
 
     /// <summary>
-    /// Shows the winner, and all others in the order of how far they came. If nobody reached the goal in time, there is no winner.
+    /// Shows the winner, and all other players sorted by how far they came. If nobody reached the goal in time, there is no winner.
     /// </summary>
     internal void ShowRoom(PvpRoomDetailInfo room)
     {
@@ -53,7 +53,7 @@ public sealed class BattleWayResultContentViewController : FrameContentViewContr
         if (winner.character_no > 0)
             StartTask(contentView.profileIcon.LoadPlayerIconImage(winner.character_no, isForce: false));
         contentView.playerLv.Value = $"Lv{winner.base_lv.LvText()}";
-        // The winner sees only the name. All others read "won by", since their own character stands above it.
+        // The winner sees only the name. All others read "won by" as well, because their own character stands above the name.
         var name = Markup.Escape(winner.name ?? "");
         contentView.playerName.Value = hasWon ? name : string.Format(DuelWonBy, name);
         contentView.featureName.Value = GlobalResources.instance.jobData.FindByJobID(winner.feature_no)?.name ?? "";

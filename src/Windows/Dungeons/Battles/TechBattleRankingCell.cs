@@ -1,4 +1,4 @@
-/// <summary>A place in the ranking of a battle of skill.</summary>
+/// <summary>An entry in the ranking of a battle of skill.</summary>
 public sealed class TechBattleRankingCell : Component
 {
     public const string Path = "GELM/TechnicalBattle/TechBattleRankingCell";
@@ -8,10 +8,10 @@ public sealed class TechBattleRankingCell : Component
 
     [field: Bound] public Button button { get; } = null!;
 
-    /// <param name="rank">The place; 0 for none.</param>
+    /// <param name="rank">Rank of the entry; 0 for none.</param>
     /// <param name="name">Name of the player or team.</param>
     /// <param name="score">Score as text.</param>
-    /// <param name="isOwn">Whether it is the player's own place.</param>
+    /// <param name="isOwn">Whether it is the player's own entry.</param>
     public void Show(int rank, string? name, string score, bool isOwn)
     {
         _rankText.Value = rank < 1 ? "-" : $"{rank}";

@@ -52,7 +52,7 @@ public sealed class TechBattleResultController : FrameWindowController
         view.rewardHeaderText.Value = GetStringTable(TechBattleResultUI5);
         view.rankingHeaderText.Value = GetStringTable(TechBattleResultUI8);
         var threshold = GlobalResources.instance.technicalBattleRewardData.MinimumRankScoreThreshold(battle.id);
-        // The table has times in seconds, scores have them in milliseconds.
+        // Times are in seconds in the table, but in milliseconds in scores.
         view.targetScoreText.Value = GetScoreString(battle, battle.isTimed ? 1000 * threshold : threshold);
         ScoreCount.Start(view.scoreText, ScoreOf(battle, result), score => GetScoreString(battle, score));
         view.bestScoreText.Value = GetScoreString(battle, result.best_score);

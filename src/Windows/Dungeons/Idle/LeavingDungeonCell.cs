@@ -3,7 +3,9 @@ using static LeavingDungeonData.Contents;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>An idle run, with its conditions before it begins and its remaining time afterwards.</summary>
+/// <summary>
+/// Cell for a dungeon run while the player is away (idle run), with its conditions before it begins and its remaining time afterwards.
+/// </summary>
 public sealed class LeavingDungeonCell : Component
 {
     [Bound] Text _nameText = null!;
@@ -43,7 +45,8 @@ public sealed class LeavingDungeonCell : Component
         simulationTime = contents.execData is { remainingTime: > 0 } run ? run.remainingTime : null;
         SetTime((int)(simulationTime ?? 0), element.leavingTime);
 
-        // The server closes runs for players with too little power, and on some days. Only the second case is shown as closed for today.
+        // The server closes idle runs for players with too little power, and on some days. Only in the second case does the cell say that
+        // they are closed for today.
         var isClosed = !isRunning && !contents.isRelease && !lack.HasFlag(FailedResult.Power);
         ShowFact(_selectTimeTitleText, _selectTimeValueText, isClosed ? NoRunToday : TimeText(element.leavingTime), isClosed);
         ShowFact(_combatPowerTitleText, _combatPowerValueText, element.inspection > 0 ? element.inspection.DigitText() : null, lack.HasFlag(FailedResult.Power));

@@ -6,7 +6,7 @@ using static StringTable;
 using static StringTable.TableData;
 using Contents = LeavingDungeonData.Contents;
 
-/// <summary>Lists the idle runs, and starts and ends them.</summary>
+/// <summary>Lists the dungeon runs while the player is away (idle runs), and starts and ends them.</summary>
 public sealed class LeavingDungeonContentViewController : FrameContentViewControllerAbstract
 {
     const int MostCells = 8;
@@ -44,7 +44,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         cell.onFinishSimulationTime.Add(() => Run(nameof(OnFinishSimulationTimeTask), OnFinishSimulationTimeTask));
     }
 
-    // Ignores a click while the same task still runs.
+    // Ignores a click while the same coroutine is still running.
     void Run(string key, Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task, key));
@@ -146,7 +146,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         onUpdate();
     }
 
-    // Loads the player's bag and DP again. Both have changed through prices and rewards, which may also make further runs possible.
+    // Loads the player's bag and DP again, because prices and rewards have changed both. This may make further runs possible.
     IEnumerator FetchOwn()
     {
         var bag = StartTask(data.GetBagItemListTask(null, isForceUpdate: true));

@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample of three idle runs: one in progress, one that can begin, and one whose conditions are not met.</summary>
+/// <summary>
+/// Sample data for the window preview: three idle runs, of which one is in progress, one can begin, and one does not meet its conditions.
+/// </summary>
 static class LeavingDungeonSample
 {
     [ModuleInitializer]

@@ -7,7 +7,7 @@ public abstract partial class RoomListContentViewController
 {
     public sealed partial class JoinController
     {
-        // Ends the lesson if the player already has a room, since the page to choose a dungeon is not shown then. The lesson starts again
+        // Ends the lesson if the player already has a room, because the page to choose a dungeon is not shown then. The lesson starts again
         // another time.
         void LeadOutOfLesson()
         {
@@ -33,12 +33,12 @@ public abstract partial class RoomListContentViewController
             lesson?.SetStep(BaseStep.EndTutorial);
         }
 
-        // Points at the dungeon of the lesson. If the player talks to a person who does not offer it, the lesson ends.
+        // Points at the dungeon of the lesson. If the player talks to an NPC who does not offer it, the lesson ends.
         IEnumerator PointAtTheDungeon()
         {
             if (lesson is not { } running || !running.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))
                 yield break;
-            // The rows of the list are laid out in the next frame.
+            // Waits one frame, because the rows of the list get their positions only then.
             yield return null;
             if (contentView.Find(running.action.dungeonNo) is { } cell)
                 running.SetFocus(frameWindowController.frameWindow, cell.button, DungeonSkipTutorialTask.Step.SelectSkipButton);

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-// Players who already have a place in a room are asked to go there before they can open another one.
+// Players who already belong to a room are asked to go there before they can open another one.
 public partial class DungeonListWindow
 {
     TaskHandle? change;
@@ -21,7 +21,7 @@ public partial class DungeonListWindow
     IEnumerator LazyChangeContent(CategoryInfo? prev, CategoryInfo next)
     {
         var hasOwn = false;
-        // Before the first page is ready, the window would be empty, so it stays hidden.
+        // Keeps the window hidden until its first page is ready, because it would be empty.
         UIUtil.Visible(frameWindow, prev is not null);
         yield return OfferOwnRoom(isThere => hasOwn = isThere);
         UIUtil.Visible(frameWindow, true);
@@ -32,8 +32,8 @@ public partial class DungeonListWindow
     }
 
     /// <summary>
-    /// Asks players who have a place in a room whether to go there. Calls back with whether they opened that room themselves, since they
-    /// cannot open another one until it closes.
+    /// Asks players who belong to a room whether to go there. The callback receives true if they opened that room themselves; they cannot
+    /// open another one until it closes.
     /// </summary>
     IEnumerator OfferOwnRoom(Action<bool> dest)
     {
@@ -48,11 +48,11 @@ public partial class DungeonListWindow
         if (room.room_uid == 0 || isListed || GlobalResources.instance.GetDungeonData(room.roomMode).Find(room.any_master_id) is not { } dungeon)
             yield break;
 
-        // Guests may open a room of their own instead, which gives up their place as a guest.
+        // Guests may open a room of their own instead, which means that they leave the other one.
         dest(joinMode == JoinMode.Create);
         ConditionResult? obstacle = null;
         var paid = room.FindPaidInfo(own);
-        // Players with a place are let in even if they do not meet the room's conditions for newcomers.
+        // Players who belong to the room are let in even if they do not meet its conditions for newcomers.
         yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(result => obstacle = result, dungeon, null, joinMode, paid));
         if (obstacle is null)
             yield break;
@@ -68,7 +68,7 @@ public partial class DungeonListWindow
         yield return YesNoDialog.Create(yes => isSure = yes, Question(name, joinMode, CostLines(dungeon, joinMode, paid)));
         if (!isSure)
             yield break;
-        // The room may have closed while the player was thinking, so the list is loaded again.
+        // Loads the list again, because the room may have closed while the player was thinking.
         yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(null, isForce: true));
         if (dungeonData.reserveRoomUid == room.room_uid)
         {
@@ -90,7 +90,7 @@ public partial class DungeonListWindow
         return string.Join('\n', lines);
     }
 
-    // Prices that the player has already paid for this room are left out.
+    // Leaves out prices that the player has already paid for this room.
     static string[] CostLines(DungeonElement dungeon, JoinMode joinMode, PvpRoomPaidInfo paid)
     {
         var cost = META.GetCost(dungeon, joinMode);

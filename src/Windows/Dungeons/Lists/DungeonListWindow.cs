@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The window of people who offer dungeons. Players open a room there, or join a room of others.</summary>
+/// <summary>Window of an NPC who offers dungeons. Players open a room there, or join another player's room.</summary>
 public sealed partial class DungeonListWindow : FrameWindowController
 {
     public enum CategoryType { Description, Recruit, Create, Ranking }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>Opens the dungeon window at people who offer dungeons, battles of skill or defences.</summary>
+/// <summary>Opens the dungeon window at NPCs who offer dungeons, battles of skill or defences.</summary>
 static class DungeonService
 {
     [ModuleInitializer]

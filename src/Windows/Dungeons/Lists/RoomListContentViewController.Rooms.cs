@@ -47,7 +47,7 @@ public abstract partial class RoomListContentViewController
             }
         }
 
-        // If this person only offers dungeons for single players, an empty list names the dungeons that are played together.
+        // If this NPC only offers dungeons for single players, an empty list names the dungeons that are played together.
         void ShowWhereOthersGo()
         {
             var shown = dungeonData.dungeonData.FindAll(dungeon => dungeon.isShowList);

@@ -5,7 +5,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Hands out the player's rewards of a raid, at the chest or person that holds them.</summary>
+/// <summary>Hands out the player's rewards of a raid, at the chest or NPC that holds them.</summary>
 static class UserRaidRewardController
 {
     [ModuleInitializer]

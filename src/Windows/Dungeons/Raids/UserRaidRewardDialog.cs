@@ -30,7 +30,7 @@ public sealed class UserRaidRewardDialog : OkDialog
         _helpBookButton.Object.Active = _helpBookElement is not null;
     }
 
-    // The dialog is hidden while the player reads the help.
+    // Hides the dialog while the player reads the help.
     void OnClickHelpBook()
     {
         Object.Active = false;

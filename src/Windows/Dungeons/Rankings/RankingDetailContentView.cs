@@ -1,6 +1,6 @@
 namespace GELM.Dungeon;
 
-/// <summary>The page of a ranking: the places on the left, the members behind the chosen place on the right.</summary>
+/// <summary>The page of a ranking: the ranked entries on the left, the players of the chosen entry on the right.</summary>
 public sealed class RankingDetailContentView : FrameContentViewAbstract
 {
     [Bound] RankingDetailCell _rankingCellTemplate = null!;
@@ -21,7 +21,7 @@ public sealed class RankingDetailContentView : FrameContentViewAbstract
     public RankingDetailCell AddCell() => _rankingCellTemplate.AddCopy();
 }
 
-/// <summary>A place in the ranking with its score and the leader of the players who hold it.</summary>
+/// <summary>An entry in the ranking, with its score and the leader of its players.</summary>
 public sealed class RankingDetailCell : Component
 {
     [Bound] Text _rankText = null!, _playerName = null!, _featureText = null!, _levelText = null!, _scoreText = null!;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Shows the ranking of a dungeon, and the players behind the chosen place.</summary>
+/// <summary>Shows the ranking of a dungeon, and the players of the chosen entry.</summary>
 public sealed class RankingDetailContentViewController : FrameContentViewControllerAbstract
 {
     DungeonData dungeonData = null!;

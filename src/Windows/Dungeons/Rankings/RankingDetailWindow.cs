@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The window with the ranking of one dungeon and the rewards for its places.</summary>
+/// <summary>The window with the ranking of one dungeon, and the rewards for each position in it.</summary>
 public sealed class RankingDetailWindow : FrameWindowController
 {
     public enum CategoryType { Ranking, TechnicalRankingReward, DefenseRankingReward }

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Loads the rankings of all dungeons that a person offers, and opens the chosen one.</summary>
+/// <summary>Loads the rankings of all dungeons that an NPC offers, and opens the chosen one.</summary>
 public sealed class RankingListContentViewController : FrameContentViewControllerAbstract
 {
     DungeonData dungeonData = null!;
@@ -20,7 +20,7 @@ public sealed class RankingListContentViewController : FrameContentViewControlle
         AddToSlate(RankingController.Category.Defense, PvRunkingUI24, "act-shield", constants => constants.rankingDefenseNpcNo);
     }
 
-    // Adds these rankings to the window of all rankings, under the person who offers the battles.
+    // Adds these rankings to the window of all rankings, under the NPC who offers the battles.
     static void AddToSlate(RankingController.Category category, StringTable.TableData title, string icon, Func<ConstData, int> keeperNo)
     {
         RankingController.AddPage(category, title, icon, Create, (page, window) => page.UpdateContent(DungeonData.Create(Keeper()!, window.Object)), () => Keeper() is not null);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>Sample rankings with several places taken.</summary>
+/// <summary>Sample data for the window preview: rankings with several entries.</summary>
 static class RankingSample
 {
     static readonly string[] names = ["Mirel", "Oddny of the Ember Steps", "Rowan", "Suli", "Torvan the Patient", "Wick"];

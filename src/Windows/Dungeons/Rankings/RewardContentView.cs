@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The page with the rewards of a dungeon: a row for each rank or range of places.</summary>
+/// <summary>The page with the rewards of a dungeon: a row for each grade, or for a range of places in the ranking.</summary>
 public sealed class RewardContentView : FrameContentViewAbstract
 {
     [Bound] RewardCell _rewardCellTemplate = null!;
@@ -23,7 +23,7 @@ public sealed class RewardContentView : FrameContentViewAbstract
     protected override void OnCreate() => noneText.Value = StringTable.GetStringTable(Common_Empty_Message);
 }
 
-/// <summary>Rewards for a rank, with the score that it needs, or for a range of places.</summary>
+/// <summary>Cell with the rewards for a grade, with the score that it needs, or for a range of places in the ranking.</summary>
 public sealed class RewardCell : Component
 {
     [Bound] Text _rankText = null!, _scoreText = null!, _rewardText = null!;
@@ -31,7 +31,7 @@ public sealed class RewardCell : Component
     public void UpdateContent(DungeonElement dungeonElement, DungeonClearRewardElement clearRewardElement)
     {
         _rankText.Value = clearRewardElement.rankName;
-        // The table has times in seconds, scores have them in milliseconds.
+        // Times are in seconds in the table, but in milliseconds in scores.
         _scoreText.Value = META.ScoreText(dungeonElement, dungeonElement.isTimed ? 1000 * clearRewardElement.scoreThreshold : clearRewardElement.scoreThreshold);
         _rewardText.Value = string.Join('\n', Lines(clearRewardElement));
     }

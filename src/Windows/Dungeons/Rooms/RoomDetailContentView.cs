@@ -22,7 +22,7 @@ public sealed class RoomDetailContentView : FrameContentViewAbstract
     [field: Bound] public InputField createPassCodeField { get; } = null!;
     [field: Bound] public Toggle notifyToggle { get; } = null!;
 
-    /// <summary>The control selected first on a pad: the first button, which opens or joins the room.</summary>
+    /// <summary>The control selected first with a gamepad: the first button, which opens or joins the room.</summary>
     public override Selectable? firstControl => _buttonTemplate.Object.Parent!.GetAllBelow<Button>(withInactive: false).FirstOrDefault();
 
     public static RoomDetailContentView Create() => UIUtil.CreateUI<RoomDetailContentView>("GELM/Dungeon/RoomDetailContentView");

@@ -111,7 +111,7 @@ public abstract partial class RoomDetailContentViewController
             if (style.isNotify && contentView.notifyToggle.IsOn)
             {
                 META.SendRoomCreateNotification(style.style, dungeonElement, dungeonData.npcElement);
-                // The notice about the new room needs some time to be sent, since the change of field would drop it.
+                // Waits until the notice about the new room has been sent, because changing maps earlier would drop it.
                 yield return CommonUtilBase.WhileConnecting(new RealSeconds(GlobalResources.instance.constData.roomCreateNotifyWaitTime * 0.001));
             }
             if (DungeonAutoPlayConfig.isPlay)

@@ -74,7 +74,7 @@ public abstract partial class RoomDetailContentViewController
         }
 
         /// <summary>
-        /// Asks whether to join, and for the pass code if the room has one. Calls back with whether the player may go on.
+        /// Asks whether to join, and for the pass code if the room has one. The callback receives true if the player may continue.
         /// </summary>
         IEnumerator Ask(Action<bool> dest)
         {

@@ -39,15 +39,18 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         foreach (var reward in dungeonElement.creatorRewardInfo)
             AddItem(IntegrateRoomConditionLabel13, reward);
         contentView.AddCondition(IntegrateRoomConditionLabel1, TimeText(dungeonElement.limitTime));
-        // The total time is the sum of all floors. The limit of each floor is shown as well, since time left on one does not carry over to
-        // the next.
+        // The total time is the sum of all floors. The limit of each floor is shown as well, because time left on one does not carry over
+        // to the next.
         if (dungeonElement is ChallengeDungeonElement && Floors.Find(dungeonElement.id) is { Length: > 1 } floors)
             contentView.AddCondition(StringTable.TimePerFloor, string.Join(", ", floors.Select(floor => TimeText(TimeSpan.FromSeconds(floor.limit_time))).Distinct()));
         if (dungeonElement.minJoinNum > 1)
             contentView.AddCondition(IntegrateRoomConditionLabel3, dungeonElement.minJoinNum.DigitText());
     }
 
-    /// <summary>Adds the limits for players, level and power to the conditions, those of the dungeon or of a room.</summary>
+    /// <summary>
+    /// Adds limits for the number of players, their levels and their power to the list of conditions. The limits are those of the dungeon
+    /// or of a room.
+    /// </summary>
     protected void AddLimits(int places, (int min, int max) level, (int min, int max) power)
     {
         contentView.AddCondition(IntegrateRoomConditionLabel2, places.DigitText());
@@ -57,7 +60,10 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
             contentView.AddCondition(IntegrateRoomConditionLabel6, powers);
     }
 
-    /// <summary>Calls back with whether the player may enter. If only DP are missing, the player can restore them first.</summary>
+    /// <summary>
+    /// Checks whether the player may enter, and passes the result to the callback. If only DP are missing, the player can restore them
+    /// first.
+    /// </summary>
     protected IEnumerator CheckDungeonCondition(Action<bool> dest, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode)
     {
         ConditionResult? result = null;
@@ -88,7 +94,7 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
         }
     }
 
-    /// <summary>Calls back with whether the dungeon is still open. If it is not, the window closes.</summary>
+    /// <summary>Checks whether the dungeon is still open, and passes the result to the callback. If it is not, the window closes.</summary>
     protected IEnumerator CheckValidAndAbort(Action<bool> dest, JoinMode joinMode)
     {
         var isValid = false;

@@ -9,10 +9,10 @@ static class RoomEntry
         return Leave(window);
     }
 
-    /// <summary>Asks a question. If the player has a place in another room, adds that this place would be lost.</summary>
+    /// <summary>Asks a question. If the player belongs to another room, adds that they would leave it.</summary>
     /// <param name="dest">Called with the player's answer.</param>
     /// <param name="question">Question to ask.</param>
-    /// <param name="uid">Number of the room that the player would enter; 0 for a new one.</param>
+    /// <param name="uid">Unique ID of the room that the player would enter; 0 for a new one.</param>
     /// <param name="title">Title of the dialog.</param>
     public static IEnumerator AskWithPlace(Action<bool> dest, string question, long uid = 0, string title = "")
     {
@@ -21,8 +21,8 @@ static class RoomEntry
     }
 
     /// <summary>
-    /// Waits for the change of field, which closes the window. The server does not answer if it refuses; after a while a message says so,
-    /// and the player can go on here.
+    /// Waits for the change of map, which closes the window. The server does not answer if it refuses; after a while a message says so, and
+    /// the player can continue in this window.
     /// </summary>
     public static IEnumerator Leave(FrameWindowControllerAbstract window)
     {

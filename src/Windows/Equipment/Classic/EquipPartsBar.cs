@@ -2,7 +2,7 @@ using Morvik;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Bar for one place of the outfit, with the item that is worn there.</summary>
+/// <summary>Bar for one slot of the outfit, with the item that is worn there.</summary>
 public sealed class EquipPartsBar : ItemCell
 {
     [Bound] Text _partsNameText = null!, _effectText = null!, _remainingTimeText = null!;
@@ -13,9 +13,9 @@ public sealed class EquipPartsBar : ItemCell
     double end;
     long shownSeconds = -1;
 
-    /// <param name="name">Name of the place.</param>
+    /// <param name="name">Name of the slot.</param>
     /// <param name="item">Item that is worn there; an empty one for none.</param>
-    /// <param name="lockText">Condition for opening the place; null if it is open.</param>
+    /// <param name="lockText">Condition for unlocking the slot; null if it is unlocked.</param>
     /// <param name="emptyIcon">Icon that is shown while nothing is worn there.</param>
     public void Show(string name, Bag item, string? lockText, string emptyIcon)
     {

@@ -1,7 +1,8 @@
 using GELM.IntegrateEquip;
 
 /// <summary>
-/// Page of the classic screens for equipment and costumes: places, the items that fit into the chosen one, and the chosen item.
+/// Page of the classic screens for equipment and costumes. It shows the slots, the items that fit into the chosen slot, and the chosen
+/// item.
 /// </summary>
 public sealed class EquipSetContentView : FrameContentViewAbstract
 {
@@ -16,7 +17,7 @@ public sealed class EquipSetContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView partsScrollRect { get; } = null!;
     [field: Bound] public DropDown sortDropDown { get; } = null!;
     /// <summary>
-    /// Switches between own costumes and those that can be borrowed. It takes the place of the sorting, which costumes do not have.
+    /// Switches between own costumes and those that can be borrowed. It replaces the control for sorting, which costumes do not have.
     /// </summary>
     [field: Bound] public DropDown ownerDropDown { get; } = null!;
     [field: Bound] public ItemList itemList { get; } = null!;
@@ -24,10 +25,10 @@ public sealed class EquipSetContentView : FrameContentViewAbstract
     [field: Bound] public Text optionButtonText { get; } = null!;
     [field: Bound] public ChosenItemView chosen { get; } = null!;
 
-    /// <summary>Raised with the place whose bar the player presses.</summary>
+    /// <summary>Raised with the slot whose bar the player presses.</summary>
     public GameEvent<EquipPart> onPartsBar { get; } = new();
 
-    /// <summary>Returns the bar of a place. Bars stand in the order in which they are first asked for.</summary>
+    /// <summary>Returns the bar of a slot, and creates it on first use. Bars appear in the order of their creation.</summary>
     public EquipPartsBar GetPartsBar(EquipPart part)
     {
         if (partsBarDic.TryGetValue(part, out var known))

@@ -26,7 +26,7 @@ public partial class EquipSetController
         yield return OkDialog.Create(null, title, StringTable.GetStringTable(isDone ? RecommendEquipUI4 : RecommendEquipUI5));
     }
 
-    // Puts on the best item for each place. Only one weapon is chosen, so the left hand is emptied first.
+    // Puts on the best item for each slot. Only one weapon is chosen, so the left hand is emptied first.
     IEnumerator WearBest(Action<ServerApiResult> callback)
     {
         Bag[] bag = [];
@@ -37,7 +37,7 @@ public partial class EquipSetController
             yield return data.Wear(callback, part, uid);
     }
 
-    /// <summary>Best item of the bag for each open place. Items that are in use in a case are left out.</summary>
+    /// <summary>Best item of the bag for each unlocked slot. Items that are in use in a case are left out.</summary>
     IEnumerable<(EquipPart part, long uid)> GetRecommendEquipSet(Bag[] bag)
     {
         (EquipPart[] parts, Predicate<ItemElement> isFor)[] kinds =
@@ -54,7 +54,7 @@ public partial class EquipSetController
             // Worn items come first, so that they stay on unless something is better.
             var fitting = bag.OrderBy(item => data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) == None).Where(item => item.itemElement is { } kind && isFor(kind) && META.Fits(item, parts[0])
                 && data.GetEquipPartsInCurrentEquipSet(item.itemUniqueNo) is var now && (now == None || parts.Contains(now) || now == LeftWeapon));
-            // Two rings of the same kind cannot be worn together.
+            // Skips a second ring of the same kind, because two of them cannot be worn together.
             if (parts[0] == JobRing1)
                 fitting = Order(fitting).DistinctBy(ring => ring.itemElement!.generalValue1);
             foreach (var best in parts.Where(part => IsShown(part) && data.CheckSlotRelease(part)).Zip(Order(fitting), (part, item) => (part, item.itemUniqueNo)))
@@ -62,7 +62,9 @@ public partial class EquipSetController
         }
     }
 
-    /// <summary>Sorts by attack for jobs that strike, and by magic for those that cast. For other jobs the order stays as it is.</summary>
+    /// <summary>
+    /// Sorts by attack for jobs that fight with weapons, and by magic for those that cast spells. For other jobs the order stays as it is.
+    /// </summary>
     static IEnumerable<Bag> Order(IEnumerable<Bag> items) => PlayerController.inst.jobElement?.recommmendAttackType switch
     {
         0 => items.OrderByDescending(PhysicalWorth),

@@ -6,7 +6,7 @@ using SortKind = SortFilterUtil.SortKind;
 using static GELM.IntegrateEquip.EquipPart;
 using static StringTable.TableData;
 
-/// <summary>The classic screen for equipment, which is used where the integrated one is off.</summary>
+/// <summary>The classic equipment screen, which is used if the integrated one is switched off.</summary>
 public sealed partial class EquipSetController : PartsSetController
 {
     /// <summary>
@@ -81,7 +81,8 @@ public sealed partial class EquipSetController : PartsSetController
         var isLifted = false;
         var bag = Array.Empty<Bag>();
         yield return CommonUtilBase.WhileConnecting(data.InventoryInfos(items => bag = items, isForce: true));
-        // Players without a stone for wearing the item below its level are led to the shop's draw that holds some, if there is one.
+        // Wearing an item below its required level needs a stone. Players without one are led to the shop's draw that contains such stones,
+        // if there is one.
         if (!Constants.enableFunctionalItemsAggregate && Equip.EquipUpgradeUtil.CanRiftStoneUseList(bag, item).Count == 0
             && MorvikSetting.Instance.GetDataOnPlatform() is { IgnoreACShop: false, ACShopGachaIdEquipLvUnlimit: > 0 and var draw })
         {
@@ -97,7 +98,7 @@ public sealed partial class EquipSetController : PartsSetController
         view.itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: true);
     }
 
-    /// <summary>Shows a countdown on all places whose item or effect lasts only for a while.</summary>
+    /// <summary>Shows a countdown on all slots whose item or effect lasts only for a while.</summary>
     IEnumerator ShowTimes()
     {
         foreach (var part in partsSort)

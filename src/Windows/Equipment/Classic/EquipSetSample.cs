@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using GELM.IntegrateEquip;
 using static GELM.IntegrateEquip.EquipPart;
 
-/// <summary>Sample for the preview: worn equipment, and better items to choose from.</summary>
+/// <summary>Sample data for the window preview: worn equipment, and better items to choose from.</summary>
 static class EquipSetSample
 {
     [ModuleInitializer]

@@ -7,7 +7,7 @@ using static GELM.IntegrateEquip.EquipPart;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Classic screen for equipment or costumes: the player chooses a place, then an item that fits there.</summary>
+/// <summary>Classic screen for equipment or costumes: the player chooses a slot, then an item that fits into it.</summary>
 public abstract class PartsSetController : FrameWindowController
 {
     EquipSetManager manager = null!;
@@ -18,10 +18,10 @@ public abstract class PartsSetController : FrameWindowController
 
     protected static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>All places, in the order of their bars.</summary>
+    /// <summary>All slots, in the order of their bars.</summary>
     protected abstract EquipPart[] partsSort { get; }
 
-    /// <summary>Name of the sets, which stands before their number.</summary>
+    /// <summary>Name of an equipment or costume set. The number of the set follows the name.</summary>
     protected abstract StringTable.TableData setName { get; }
 
     protected abstract SortKind[] sorts { get; }
@@ -54,20 +54,20 @@ public abstract class PartsSetController : FrameWindowController
         yield break;
     }
 
-    /// <summary>Whether the screen shows this place at all.</summary>
+    /// <summary>Whether the screen shows this slot at all.</summary>
     protected virtual bool IsShown(EquipPart part) => META.CheckSlotValid(part);
 
-    /// <summary>Items that fit into a place, including the one that is worn there.</summary>
+    /// <summary>Items that fit into a slot, including the one that is worn there.</summary>
     protected virtual List<Bag> GetCandidates(EquipPart part) =>
         data.EquipCandidateInfoList(data.inventoryInfoList ?? [], META.ToMeta(part).equipGroup, part) ?? [];
 
-    /// <summary>Starts a task that changes worn items, unless another one is still running.</summary>
+    /// <summary>Starts a coroutine that changes worn items, unless another one is still running.</summary>
     protected void StartCommand(IEnumerator command)
     {
         StartTask(taskBlockGroup.Alone(() => command));
     }
 
-    /// <summary>Shows all places as they are now, and chooses one.</summary>
+    /// <summary>Shows the current state of all slots, and chooses one.</summary>
     protected virtual void UpdateContent(EquipPart part)
     {
         view.equipSetNoText.Value = $"{StringTable.GetStringTable(setName)}{manager.CurrentSetNo}";
@@ -79,7 +79,7 @@ public abstract class PartsSetController : FrameWindowController
         SelectParts(part);
     }
 
-    // A place for costume weapons shows the real weapon while it is empty, as the character does.
+    // An empty slot for costume weapons shows the real weapon, as the character does.
     string EmptyIcon(EquipPart part) => part switch
     {
         AvatarRightWeapon => IconOf(RightWeapon),
@@ -89,7 +89,7 @@ public abstract class PartsSetController : FrameWindowController
 
     string IconOf(EquipPart weapon) => data.GetItemInfoInCurrentEquipSet(weapon).itemElement?.iconPath ?? "knife";
 
-    /// <summary>Icon for the kind of item that a place takes.</summary>
+    /// <summary>Icon for the kind of item that a slot takes.</summary>
     public static string PlaceIcon(EquipPart part) => part switch
     {
         RightWeapon or LeftWeapon => "weapon",
@@ -108,7 +108,7 @@ public abstract class PartsSetController : FrameWindowController
             StartCommand(part == EquipPart.AvatarAccessory5 && ShopNews.IsOpen ? FullJoinBonusLeadTask() : ExtendParts(part));
     }
 
-    // Chooses the item that is worn in this place, or else the first in the list.
+    // Chooses the item that is worn in this slot, or else the first in the list.
     protected virtual void SelectParts(EquipPart part)
     {
         if (selectingParts != EquipPart.None)
@@ -136,7 +136,7 @@ public abstract class PartsSetController : FrameWindowController
             yield return OkDialog.Tell(BlackListReportUI9);
     }
 
-    // Closed places, some of which open when a certain item is used.
+    // Locked slots, some of which can be unlocked with a certain item.
 
     static int GetExtendItemNo(EquipPart part) => part switch
     {
@@ -159,7 +159,7 @@ public abstract class PartsSetController : FrameWindowController
                 : META.LockReleaseConditionText(part));
     }
 
-    // The fifth place for extras of a costume opens for players who have all plans of the shop.
+    // The fifth slot for costume extras is unlocked for players who have all subscriptions of the shop.
     IEnumerator FullJoinBonusLeadTask()
     {
         var isWanted = false;
@@ -183,7 +183,7 @@ public abstract class PartsSetController : FrameWindowController
             yield break;
         yield return CommonUtilBase.WhileConnecting(Use());
         yield return OkDialog.Create(null, title, isOpen ? StringTable.GetStringTable(GuildSkillMenuUI11, name) : StringTable.GetStringTable(ItemCheckUI12));
-        // Some places open in a fixed order, so that another one than the pressed place may have opened.
+        // Some slots are unlocked in a fixed order, so another slot than the pressed one may have been unlocked.
         UpdateContent(data.CheckSlotRelease(part) ? part : selectingParts);
 
         IEnumerator Use()
@@ -193,7 +193,7 @@ public abstract class PartsSetController : FrameWindowController
         }
     }
 
-    // The chosen item: its description, its look on the character, and the buttons that put it on or take it off.
+    // Shows the chosen item: its description, its appearance on the character, and the buttons that put it on or take it off.
 
     /// <summary>Adds buttons for the chosen item, apart from putting it on or taking it off.</summary>
     protected virtual void AddCommands(Bag item)
@@ -211,7 +211,7 @@ public abstract class PartsSetController : FrameWindowController
             ItemDescription.SetDescription(callback, shown, data.equipListResponse, worn.itemUniqueNo, worn.itemNo, ItemDescription.SpecialFlag.None));
         chosen.TryOn(item, META.SiteOf(selectingParts), data.CurrentEquipAvatarDisplay());
         var isWorn = worn.itemUniqueNo == item.itemUniqueNo;
-        // Items that are lost when taken off have no button for that.
+        // Adds no button for taking off items that would be lost by that.
         if (!isWorn || !EquipData.IsLostWhenOff(worn))
             chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : EquipChangeUI2), item,
                 one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true, view.itemList.RowButton(item));
@@ -238,7 +238,7 @@ public abstract class PartsSetController : FrameWindowController
         yield return Tell(result, SoundType.Disarmament, EquipMainUI12, StringTable.GetStringTable(BlackListReportUI9));
     }
 
-    // The page is updated after failures as well, since something may have changed before.
+    // Updates the page after failures as well, because something may have changed before the failure.
     IEnumerator Tell(ServerApiResult result, SoundType sound, StringTable.TableData success, string failure)
     {
         UpdateContent(selectingParts);

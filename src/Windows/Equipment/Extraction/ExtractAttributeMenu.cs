@@ -11,7 +11,7 @@ public sealed class ExtractAttributeMenu : UIPanelControl
 
     MenuWindowBase menuWindow = null!;
 
-    /// <param name="npcElement">Person who offers this.</param>
+    /// <param name="npcElement">NPC who offers this.</param>
     public static ExtractAttributeMenu Create(NPCElement npcElement)
     {
         var menu = new SceneObject(nameof(ExtractAttributeMenu)).Add<ExtractAttributeMenu>();
@@ -19,7 +19,7 @@ public sealed class ExtractAttributeMenu : UIPanelControl
         return menu;
     }
 
-    /// <summary>Without separate extraction of improvements (a constant), the window for elements opens at once.</summary>
+    /// <summary>If a constant disables the separate extraction of improvements, the window for elements opens at once.</summary>
     [ModuleInitializer]
     internal static void Register() => NpcServices.AddWindow(NPCType.ElementExtract, npc => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade
         ? Create(npc).Object

@@ -22,7 +22,7 @@ public sealed class ExtractAttributeTargetSelectWindowController : GrowthPickerC
     protected override string? emptyText => StringTable.NothingHasElement;
 
     /// <param name="isEndClose">Whether the window closes after the first element.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static ExtractAttributeTargetSelectWindowController Create(bool isEndClose, FrameWindowNavigation? navi = null)
     {
         var window = Create<ExtractAttributeTargetSelectWindowController>(navi);

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Turns case items that hold improvements back into materials.</summary>
+/// <summary>Turns items that hold extracted improvements back into materials.</summary>
 public sealed class ExtractUpgradeMaterialWindowController : ExtractUpgradeWindowController
 {
     public override string frameTitle => StringTable.GetStringTable(ExtraceUpgradeUI4);

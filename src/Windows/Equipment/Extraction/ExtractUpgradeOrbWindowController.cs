@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Moves the improvements of equipment into items for cases.</summary>
+/// <summary>Moves the improvements of equipment into items that can be put into cases.</summary>
 public sealed class ExtractUpgradeOrbWindowController : ExtractUpgradeWindowController
 {
     public override string frameTitle => StringTable.GetStringTable(ExtraceUpgradeUI3);

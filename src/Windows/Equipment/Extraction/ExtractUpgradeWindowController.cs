@@ -25,7 +25,7 @@ public abstract class ExtractUpgradeWindowController : GrowthTargetSelectControl
     protected abstract Step[] steps { get; }
 
     /// <param name="IsThere">Whether an item has this kind of improvement.</param>
-    /// <param name="Send">Asks the server to take it off.</param>
+    /// <param name="Send">Asks the server to take the improvement off.</param>
     /// <param name="Success">Text after success.</param>
     /// <param name="Failure">Text after a failure.</param>
     protected sealed record Step(

@@ -18,7 +18,8 @@ public static class EquipUpgradeFlows
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Lets the player feed an item. Calls back with whether it gained anything; if feeding is refused, there is no call.
+        /// Lets the player upgrade an item with materials. The callback receives true if the item gained anything; it is not called if
+        /// upgrading is refused.
         /// </summary>
         public static IEnumerator EquipUpgrade(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => Feed(result, target, navigation, new());
 

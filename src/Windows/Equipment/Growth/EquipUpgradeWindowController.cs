@@ -9,8 +9,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Window in which equipment gains levels by being fed. The price depends on the basic experience of the materials, which may give more to
-/// this item.
+/// Window in which equipment gains levels by using up materials. The price depends on the basic experience of the materials, which may give
+/// more to this item.
 /// </summary>
 public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {
@@ -30,9 +30,9 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 
     protected override long maxExpPerPacket => GlobalResources.instance.constData.maxUpgradeExpPerPacket;
 
-    /// <param name="dataController">The player's things, already fetched.</param>
+    /// <param name="dataController">The player's items, already fetched.</param>
     /// <param name="upgradeTarget">The item.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static EquipUpgradeWindowController Create(EquipUpgradeDataController dataController, Bag upgradeTarget, FrameWindowNavigation? navi)
     {
         var window = Create<EquipUpgradeWindowController>(dataController, upgradeTarget, navi);

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Animates an experience bar. If the level rises, the bar first runs to its end and begins anew.</summary>
+/// <summary>Animates an experience bar. If the level rises, the bar first runs to its end and begins again.</summary>
 public sealed class ExpBarController
 {
     Curve? animation;
@@ -30,7 +30,7 @@ public sealed class ExpBarController
         animation = Curve.Lines((0, currentRate), (playTime, end));
     }
 
-    /// <summary>Moves the bar on. Call it in each frame.</summary>
+    /// <summary>Advances the animation of the bar. Call it in each frame.</summary>
     public void Update(LayoutRect transform)
     {
         if (animation is null)

@@ -4,7 +4,7 @@ using static TutorialTaskAbstract;
 
 namespace GELM;
 
-// Lesson that shows newcomers how to feed an item: choose a material, move it over, upgrade.
+// Lesson that shows newcomers how to upgrade an item: choose a material, move it over, upgrade.
 public abstract partial class FeedingWindowController
 {
     /// <summary>Kind of work whose lesson leads newcomers through this window.</summary>
@@ -28,7 +28,8 @@ public abstract partial class FeedingWindowController
         if (lesson is not { } feeding)
             return;
         var button = upgradeContentView!.UpgradeButton;
-        // The lesson only points at materials that are no equipment, since a weapon may be worth more than the item that it feeds.
+        // The lesson only points at materials that are no equipment, because a weapon may be worth more than the item that is upgraded with
+        // it.
         var material = leftList.displayItemUniqueNoList.FindIndex(id => leftList.GetItem(id).itemElement is { isWeapon: false, isArmor: false });
         if (rightList.frameCount > 0 ? !button.Interactable : material < 0)
             feeding.LeadOut();

@@ -62,7 +62,7 @@ public abstract partial class FeedingWindowController
     }
 
     /// <summary>
-    /// Limits the number of pieces to those that can be paid and are needed. The last piece may give more than is needed.
+    /// Limits the number of pieces to those that the player can pay for and the item needs. The last piece may give more than is needed.
     /// </summary>
     protected override int CheckMoveCountToMaterial(Bag item, int count)
     {

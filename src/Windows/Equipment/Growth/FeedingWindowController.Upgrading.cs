@@ -4,10 +4,10 @@ using static ServerApiResult;
 
 namespace GELM;
 
-// The feeding itself: question, request, and result.
+// The upgrade itself: question, request, and result.
 public abstract partial class FeedingWindowController
 {
-    /// <summary>Whether the last feeding was an especially great success, which has its own effect.</summary>
+    /// <summary>Whether the last upgrade was an especially great success, which has its own effect.</summary>
     protected virtual bool isExcellent => false;
 
     protected abstract IEnumerator Ask(Action<bool> answer);
@@ -48,8 +48,8 @@ public abstract partial class FeedingWindowController
                 lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
                 yield return TutorialTaskAbstract.SetFocus(lesson, TellFailure(code), null);
                 Guide();
-                // Without an answer from the server, the item may have been fed or not. The window then closes, since its data may be out
-                // of date.
+                // Without an answer from the server, the item may have been upgraded or not. The window then closes, because its data may
+                // be out of date.
                 if (code is not null)
                     yield break;
             }

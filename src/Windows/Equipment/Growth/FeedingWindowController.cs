@@ -6,8 +6,8 @@ using static InventoryListResponsePacket;
 namespace GELM;
 
 /// <summary>
-/// Window in which an item gains levels by being fed with others. Derived windows decide how much experience materials give, which level
-/// is the last, and what it costs.
+/// Window in which an item gains levels by using up other items. Derived windows decide how much experience materials give, which level is
+/// the last, and what it costs.
 /// </summary>
 public abstract partial class FeedingWindowController : ItemUpgradeContentController
 {
@@ -17,7 +17,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     ItemCell targetItemCell = null!;
     bool isUpgraded;
 
-    /// <summary>Called with whether the item gained anything, when the player leaves.</summary>
+    /// <summary>Called with true if the item gained anything, when the player leaves.</summary>
     public Action<bool>? onClose { get; set; }
 
     public override string frameTitle => StringTable.GetStringTable(commandText);
@@ -52,8 +52,8 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     protected abstract string GetLevelText(Growth growth);
 
     /// <param name="Grown">The item with its future values.</param>
-    /// <param name="Level">Its level.</param>
-    /// <param name="LastLevel">Highest level that it can reach.</param>
+    /// <param name="Level">Level of the item.</param>
+    /// <param name="LastLevel">Highest level that the item can reach.</param>
     /// <param name="Rest">Experience that is then missing for the next level.</param>
     /// <param name="Need">All experience between this level and the next; 0 on the last level.</param>
     protected readonly record struct Growth(Bag Grown, int Level, int LastLevel, long Rest, long Need)
@@ -107,7 +107,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     {
         var growth = GetGrowth(expAmount);
         var page = upgradeContentView!;
-        // On the last level the bar stands at the end of the level before, since there is no further one to fill.
+        // At the last level there is no further level to fill, so the bar shows the end of the previous level.
         var (barLevel, barRate) = growth.Level >= growth.LastLevel ? (growth.Level - 1, 0.9999f) : (growth.Level, growth.Rate);
         if (initialize)
             expBarController.Initialize(barLevel, barRate, page.expBarTransform);
@@ -123,6 +123,6 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
             Guide();
     }
 
-    /// <summary>Shows the price, and enables the button if the feeding can begin.</summary>
+    /// <summary>Shows the price, and enables the button if the upgrade can begin.</summary>
     protected virtual void ShowCost() => enableUpgradeButton = rightList.frameCount > 0;
 }

@@ -7,7 +7,7 @@ namespace GELM;
 /// <summary>Lists the items for one kind of work, and holds the fetched data that its windows share.</summary>
 public abstract class GrowthPickerController<T> : GrowthTargetSelectController where T : IGrowthData, new()
 {
-    /// <summary>The player's things.</summary>
+    /// <summary>The player's items.</summary>
     protected T dataController { get; } = new();
 
     protected override InventoryType[] inventories => dataController.InventoryController.inventories;

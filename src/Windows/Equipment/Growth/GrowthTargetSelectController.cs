@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the items that can be improved in one way, wherever they lie, and opens the next window for the chosen one.</summary>
+/// <summary>Lists the items from all storages that can be improved in one way, and opens the next window for the chosen one.</summary>
 public abstract partial class GrowthTargetSelectController : ItemListController
 {
     int place;
@@ -15,7 +15,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
     protected abstract StringTable.TableData commandText { get; }
 
     /// <summary>
-    /// Storages in which such items may lie. The player can switch between them; the first one with any items is shown first.
+    /// Storages that may contain such items. The player can switch between them; the first one with any items is shown first.
     /// </summary>
     protected abstract InventoryType[] inventories { get; }
 
@@ -36,7 +36,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
     /// <summary>Reason why the player may not do this work yet; null if they may.</summary>
     protected virtual string? GetRefusal() => null;
 
-    /// <summary>Fetches the items, and passes on which of them are in use if that is known.</summary>
+    /// <summary>Fetches the items. If it is known which of them are in use, passes that to the callback.</summary>
     protected abstract IEnumerator Load(Action<ConsumableEquipChecker> checker);
 
     protected abstract List<Bag> GetTargets(InventoryType type);
@@ -46,7 +46,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
 
     protected override IEnumerator StartWindow()
     {
-        // The window stays hidden, so that no empty one stands behind a refusal.
+        // Keeps the window hidden, so that no empty window stands behind the refusal.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var refusalTitle = refusal is null ? StringTable.GetStringTable(emptyTitle) : StringTable.GetStringTable(Common_Confirm_Title);
@@ -116,7 +116,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
 
     bool HasTargets() => Enumerable.Range(0, inventories.Length).Any(HasTargets);
 
-    // The task belongs to this window, which stays open below the next one.
+    // Runs the coroutine in this window, which stays open below the next one.
     IEnumerator Choose(Bag item)
     {
         if (taskBlockGroup.CheckBlock())

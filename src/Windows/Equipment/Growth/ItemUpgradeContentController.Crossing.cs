@@ -3,7 +3,7 @@ using static InventoryListResponsePacket;
 
 namespace GELM;
 
-// Moves materials between the two lists. Only one move runs at a time, since some ask the player first.
+// Moves materials between the two lists. Only one move runs at a time, because some ask the player first.
 public partial class ItemUpgradeContentController
 {
     bool isMoving;

@@ -6,8 +6,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Window in which the player feeds one item with others. Available materials stand on the left, picked ones on the right, and above them
-/// the item with its future values. Derived windows decide which storages the materials come from, and how much they give.
+/// Window in which the player upgrades one item by using up others. Available materials are on the left, picked ones on the right, and
+/// above them the item with its future values. Derived windows decide which storages the materials come from, and how much they give.
 /// </summary>
 public abstract partial class ItemUpgradeContentController : ItemTradeListController
 {
@@ -40,7 +40,7 @@ public abstract partial class ItemUpgradeContentController : ItemTradeListContro
     /// <summary>Whether an item is shown in the left list.</summary>
     protected abstract bool CheckIgnoreMaterial(Bag item);
 
-    /// <summary>Adds to the content of a cell.</summary>
+    /// <summary>Adds further content to the cell of an item.</summary>
     protected abstract void OnUpdateCell(ItemCellDispData disp, Bag item);
 
     /// <summary>Shows the item with its future values.</summary>

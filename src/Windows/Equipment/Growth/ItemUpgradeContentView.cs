@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Page for feeding an item: two lists of materials, and above them the item with its future values.</summary>
+/// <summary>Page for upgrading an item: two lists of materials, and above them the item with its future values.</summary>
 public sealed class ItemUpgradeContentView : ItemTradeListContentView
 {
     public const string Path = "GELM/ItemList/ItemUpgradeContentView";

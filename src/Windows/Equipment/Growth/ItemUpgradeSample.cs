@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static Sample;
 
-/// <summary>Sample for the preview: a blade that is being fed.</summary>
+/// <summary>Sample data for the window preview: a blade that is being upgraded.</summary>
 static class ItemUpgradeSample
 {
     [ModuleInitializer]

@@ -5,22 +5,22 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Window in which feeding an item also costs money.</summary>
+/// <summary>Window in which upgrading an item also costs money.</summary>
 public abstract class PaidFeedingWindowController : FeedingWindowController
 {
     long costAmount;
 
     static long money => PlayerController.inst.playerStatus.money;
 
-    /// <summary>Amount, such as experience, that one piece of a material counts for the price.</summary>
+    /// <summary>Amount (such as experience) of one piece of a material, from which the price is calculated.</summary>
     protected abstract long PricedAs(Bag item);
 
-    /// <summary>Price for feeding materials of this total amount.</summary>
+    /// <summary>Price for using up materials of this total amount.</summary>
     protected abstract long GetCost(long amount);
 
     protected override IEnumerator StartWindow()
     {
-        // The player's money is fetched anew, since the price is shown beside it.
+        // Fetches the player's money again, because the price is shown beside it.
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus));
         yield return base.StartWindow();
     }

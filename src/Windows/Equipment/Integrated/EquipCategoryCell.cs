@@ -1,6 +1,6 @@
 namespace GELM.IntegrateEquip;
 
-/// <summary>Row for a group of places, such as armour or costumes.</summary>
+/// <summary>Row for a group of equipment slots, such as armour or costumes.</summary>
 public sealed class EquipCategoryCell : Component
 {
     [Bound] Image _selectImage = null!;

@@ -12,7 +12,7 @@ public partial class EquipContentViewController
 
     void OnSelectEquip() => StartTask(OnSelectEquipInternal(selectedEquipPart));
 
-    /// <summary>Lets the player choose an item for a place, and puts it on.</summary>
+    /// <summary>Lets the player choose an item for a slot, and puts it on.</summary>
     IEnumerator OnSelectEquipInternal(EquipPart part)
     {
         const string key = "Equip";

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GELM.IntegrateEquip;
 
-// The chosen group of places, and its cells.
+// The chosen group of equipment slots, and its cells.
 public partial class EquipContentViewController
 {
     TaskHandle? rankTask;
 
-    /// <summary>Whether the page must be updated, since a hired or lent item is gone or new places have opened.</summary>
+    /// <summary>Whether the page must be updated, because a rented or borrowed item is gone or new slots were unlocked.</summary>
     bool isOutdated;
 
     int shownLevel = PlayerController.inst.playerStatus.level;
@@ -35,9 +35,11 @@ public partial class EquipContentViewController
         yield return UpdateGroup();
     }
 
-    /// <summary>Shows the chosen group as it is now. If the player chooses another one meanwhile, that is shown next.</summary>
-    /// <param name="isUpdateRank">Whether to fetch the rank of the equipment anew.</param>
-    /// <param name="isUpdateItem">Whether to fetch all items anew, since one has been improved.</param>
+    /// <summary>
+    /// Shows the current state of the chosen group of slots. If the player chooses another group in the meantime, that group is shown next.
+    /// </summary>
+    /// <param name="isUpdateRank">Whether to fetch the rank of the equipment again.</param>
+    /// <param name="isUpdateItem">Whether to fetch all items again, because one has been improved.</param>
     IEnumerator UpdateGroup(bool isUpdateRank = false, bool isUpdateItem = false)
     {
         const string key = "UpdateEquipCell";
@@ -85,7 +87,7 @@ public partial class EquipContentViewController
             rankTask = StartTask(META.RankText(text => contentView.playerRankText.Value = text, data, selectedEquipGroup, isUpdateRank));
         yield return CommonUtilBase.WhileConnecting(UpdateCells(isUpdateItem));
         var cells = contentView.equipItemCells;
-        // In the group of pets, the one at the player's side is chosen first.
+        // In the group of pets, the pet that accompanies the player is chosen first.
         var wanted = selectedEquipPart == EquipPart.None && selectedEquipGroup == EquipGroup.Pet ? EquipPart.AccompanyPet : selectedEquipPart;
         var again = Array.FindIndex(cells, cell => cell.Object.Active && (wanted == EquipPart.None || cell.equipPart == wanted));
         selectedEquipPart = EquipPart.None;
@@ -99,7 +101,7 @@ public partial class EquipContentViewController
         BuffExInfo[] buffs = [];
         yield return data.CurrentEquipSet(isForce: isForce);
         yield return data.BuffEx(infos => buffs = infos, isForce);
-        // Without an answer from the server there is nothing to show.
+        // Stops if the server has not answered, because there is nothing to show.
         if (data.currentEquipSet is null)
             yield break;
         foreach (var cell in contentView.equipItemCells)
@@ -115,8 +117,8 @@ public partial class EquipContentViewController
             cell.button.OnClick.Clear();
             cell.button.OnClick.Add(() =>
             {
-                // While an item is being improved, the focus returns to its cell for a moment between two dialogs. That must not choose the
-                // cell.
+                // Ignores this selection while an item is being improved: the focus returns to the item's cell for a moment between two
+                // dialogs.
                 if (!IsImproving)
                     OnSelectEquipCell(meta.cellPosition);
             });

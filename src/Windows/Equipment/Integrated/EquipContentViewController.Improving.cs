@@ -8,7 +8,8 @@ namespace GELM.IntegrateEquip;
 public partial class EquipContentViewController
 {
     /// <summary>
-    /// One way to improve the chosen item or pet. Its task calls back with whether anything changed; if it is refused, there is no call.
+    /// One way to improve the chosen item or pet. Its coroutine passes true to its callback if anything changed; the callback is not called
+    /// if the improvement is refused.
     /// </summary>
     readonly record struct Way(EquipUpgradeCommand Command, StringTable.TableData Text, Func<Action<bool>, IEnumerator> Run);
 
@@ -32,7 +33,7 @@ public partial class EquipContentViewController
             yield return ChooseWay(ways, lesson, way => chosen = way);
         if (chosen.Run is not null)
             yield return chosen.Run(changed => answer = changed);
-        // The lesson does not continue if the player chose another kind of work.
+        // Does not continue the lesson if the player chose another kind of work than the lesson shows.
         if (chosen.Run is not null && chosen.Command != lesson?.upgradeType)
             lesson = null;
         if (answer is true)
@@ -42,7 +43,8 @@ public partial class EquipContentViewController
             if (META.IsPet(selectedEquipPart))
                 contentView.petViewer.PreviewStart(PlayerController.inst.TakePetNo);
         }
-        // If the player opened the right window but changed nothing, the lesson has still shown it, and leads to the end.
+        // If the player opened the right window but changed nothing, the lesson still continues to its end, because it has shown the
+        // window.
         if (answer is false)
             lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
         else

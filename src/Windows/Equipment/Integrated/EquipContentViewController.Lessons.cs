@@ -20,7 +20,9 @@ public partial class EquipContentViewController
         }
     }
 
-    /// <summary>Leads to the button that puts on the best items of a group. Having seen that once is enough.</summary>
+    /// <summary>
+    /// Leads to the button that puts on the best items of a group. Having seen the button once is enough to complete the lesson.
+    /// </summary>
     IEnumerator LeadToTheBest(RecommendEquipTutorialTask lesson)
     {
         foreach (var cell in contentView.categoryCells.Where(cell => RecommendedGroups.Contains(cell.equipGroup)))

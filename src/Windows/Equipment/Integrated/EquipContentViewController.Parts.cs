@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-// The chosen place, and the description of its item.
+// The selected equipment slot, and the description of the item in it.
 public partial class EquipContentViewController
 {
     ItemDescription.ItemDescInfo itemDescInfo = new();
@@ -73,7 +73,7 @@ public partial class EquipContentViewController
         if (updateSw.ElapsedMilliseconds < 1000)
             return;
         updateSw.Restart();
-        // Auto-play goes on behind this screen, so the character may reach a new level, which can open places.
+        // Auto-play continues behind this screen, so the character may reach a new level, which can unlock slots.
         isOutdated |= PlayerController.inst.playerStatus.level != shownLevel;
         shownLevel = PlayerController.inst.playerStatus.level;
         if (isOutdated && !taskBlockGroup.isBlocking)

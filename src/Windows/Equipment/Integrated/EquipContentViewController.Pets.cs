@@ -4,15 +4,15 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// The pet at the player's side, and pets in the case that add to the character's values.
+// The pet that accompanies the player, and pets in the case that improve the character's stats.
 public partial class EquipContentViewController
 {
     PetData PetIn(EquipPart part) => META.IsPet(part) ? data.GetPetInfoByUid(data.GetUidInCurrentEquipSet(part)) : new();
 
-    // The name is left out, since it stands above the description.
+    // Describes a pet without its name, because the name is shown above the description.
     static string DescribePet(PetData pet) => PetUtil.CreatePetDesc(pet)[(pet.petsElement!.pet_name.Length + 1)..];
 
-    /// <summary>Texts for putting on, taking off and improving, and for an empty place. Pets have other words than equipment.</summary>
+    /// <summary>Texts for putting on, taking off and improving, and for an empty slot. Pets have other texts than equipment.</summary>
     static (StringTable.TableData putOn, StringTable.TableData takeOff, StringTable.TableData improve, StringTable.TableData nothing) WordsFor(EquipPart part, PetData pet)
     {
         if (!META.IsPet(part))

@@ -8,11 +8,11 @@ namespace GELM.IntegrateEquip;
 public partial class EquipContentViewController
 {
     /// <summary>
-    /// Groups for which the best items are chosen automatically. Rings and costumes are left out, since they are a matter of taste.
+    /// Groups for which the best items are chosen automatically. Rings and costumes are left out, because they are a matter of taste.
     /// </summary>
     static readonly EquipGroup[] RecommendedGroups =
     [
-        // The case for runes comes before accessories: runes that go into it leave room for other accessories.
+        // The rune case comes before accessories, because runes that move into the case make room for other accessories.
         EquipGroup.Armor, EquipGroup.Crystal, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
         EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
     ];
@@ -31,7 +31,7 @@ public partial class EquipContentViewController
         yield return TutorialTaskAbstract.SetFocus(lesson, question, isYes: true, TutorialTaskAbstract.BaseStep.ToClose);
         if (isMeant)
             yield return WearTheBest(lesson);
-        // The lesson for this button also ends for players who answered no, since they know it now.
+        // The lesson for this button also ends for players who answered no, because they know it now.
         GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendEquip);
         if (lesson is null)
             GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendAutoEquip);
@@ -51,8 +51,8 @@ public partial class EquipContentViewController
     }
 
     /// <summary>
-    /// Reason why nothing can be recommended. If the first place is still closed, it tells how to open it, since the player may have items
-    /// for it.
+    /// Reason why nothing can be recommended. If the first slot is still locked, the reason tells how to unlock it, because the player may
+    /// have items for it.
     /// </summary>
     string WhyNothing() => contentView.equipItemCells[0] is { slotState: EquipSlotState.Lock, equipPart: var first }
         ? META.LockReleaseConditionText(first)
@@ -78,7 +78,7 @@ public partial class EquipContentViewController
             {
                 Dictionary<EquipPart, long> best = [];
                 yield return data.RecommendSet(found => best = found, group);
-                // Items that are not among the best leave a case first, since they may take the room that better ones need.
+                // Takes items that are not among the best out of the case first, because they may take up the room that better ones need.
                 if (META.IsCrystal(group) || META.IsElement(group) || META.IsResist(group) || META.IsPet(group))
                 {
                     foreach (var part in META.FindByEquipGroup(group).Select(meta => meta.equipPart))

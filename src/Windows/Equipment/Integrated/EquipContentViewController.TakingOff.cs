@@ -36,7 +36,7 @@ public partial class EquipContentViewController
         yield return data.Undress(answer => result = answer, part);
         if (result != GAMEAPIRESULT_OK)
         {
-            // The usual reason is a full bag, into which items from the common case return.
+            // The usual reason for a failure is a full bag, because items from the common case return to the bag.
             Tell(NoRoomText.Of(result) ?? IntegrateEquipUI9, item.fullName);
             yield break;
         }
@@ -46,7 +46,7 @@ public partial class EquipContentViewController
         contentView.avatarViewer.PreviewUpdate(data.CurrentEquipAvatarDisplay());
     }
 
-    // Lent costumes are not put into the wardrobe, since they have already gone back.
+    // Lent costumes are not put into the wardrobe, because they have already been returned.
     IEnumerator? PutIntoWardrobe(Bag item) => !data.IsSpare(item.itemUniqueNo) ? null
         : data.PutIntoWardrobe(result => Tell(result == GAMEAPIRESULT_OK ? IntegrateEquipUI19 : IntegrateEquipError3, item.fullName), item);
 
@@ -78,7 +78,8 @@ public partial class EquipContentViewController
     /// <param name="refused">Called for each item that cannot be taken off.</param>
     IEnumerator StripAll(Action<ServerApiResult> refused)
     {
-        // The left hand comes first: taking off the right one also empties the left one, whose own request would then fail.
+        // Empties the left hand first: taking the weapon out of the right hand also empties the left one, and a later request for the left
+        // hand would fail.
         foreach (var meta in META.FindByEquipGroup(selectedEquipGroup).OrderByDescending(meta => meta.equipPart == EquipPart.LeftWeapon))
         {
             var item = data.GetItemInfoInCurrentEquipSet(meta.equipPart);

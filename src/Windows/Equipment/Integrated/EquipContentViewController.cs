@@ -4,7 +4,7 @@ using static StringTable.TableData;
 namespace GELM.IntegrateEquip;
 
 /// <summary>
-/// The equipment screen: groups on the left, the character between the places of the chosen group, and the description of the worn item on
+/// The equipment screen: groups on the left, the character between the slots of the chosen group, and the description of the worn item on
 /// the right.
 /// </summary>
 public sealed partial class EquipContentViewController : FrameContentViewControllerAbstract
@@ -117,7 +117,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
     static bool IsShown(EquipGroup group)
     {
         var constants = GlobalResources.instance.constData;
-        // In fields where equipment cannot be changed, costumes still can.
+        // On maps where equipment cannot be changed, only the groups of costumes are shown.
         if (SceneManager.inst.isStatusRestrictField && !META.IsAvatar(group))
             return false;
         return (!META.ToMeta(group).isCheckRelease || Array.Exists(META.FindByEquipGroup(group), part => META.CheckSlotValid(part.equipPart))) && group switch

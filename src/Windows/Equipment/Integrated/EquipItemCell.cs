@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Cell of the equipment screen for one place, which holds an item, is empty, or is closed.</summary>
+/// <summary>Cell of the equipment screen for one slot, which holds an item, is empty, or is locked.</summary>
 public sealed class EquipItemCell : Component
 {
     [Bound] Graphic _emptyImage = null!, _lockImage = null!;
@@ -83,7 +83,7 @@ public sealed class EquipItemCell : Component
         _elementBG.Object.Active = false;
     }
 
-    // Empty slots are not marked if soul orbs have a case of their own (a constant).
+    // Empty slots are not marked if a constant gives soul orbs a case of their own.
     static IEnumerable<string> SlotMarks(Bag record)
     {
         for (var slot = 0; slot < record.slot_cap; slot++)

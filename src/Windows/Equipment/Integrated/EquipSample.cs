@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Sample for the preview: the equipment of an experienced player.</summary>
+/// <summary>Sample data for the window preview: the equipment of an experienced player.</summary>
 static class EquipSample
 {
     [ModuleInitializer]
@@ -23,7 +23,7 @@ static class EquipSample
             .. GlobalResources.instance.itemData.values.Where(item => item.isSulOrbCase)
                 .Select((item, i) => ItemListController.CreateBagDataFromItemElement(i + 1, item) with { dummySortId = -i - 1 }),
         ];
-        // The sample has no case data, which the callback for loading cells needs.
+        // Removes the callback for loading cells, because it needs case data, which the sample does not have.
         page.RightList.onLoadCell = null;
         page.RightList.AddRangeItem([orbs[0], .. new[] { -2, -3 }.Select(place => META.CreateFakeBlankItem(place) with { dummySortId = place })],
             SortFilterUtil.SortKind.CustomSortDesc);

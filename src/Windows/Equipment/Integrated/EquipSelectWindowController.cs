@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lets the player choose an item for a place, and shows how the character's values would change.</summary>
+/// <summary>Lets the player choose an item for an equipment slot, and shows how the character's stats would change.</summary>
 public sealed class EquipSelectWindowController : TargetItemPicker<long?>
 {
     EquipData data = null!;
@@ -12,12 +12,12 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     List<Bag> lent = [];
 
     /// <summary>Opens the window. Calls back with the chosen item, or with null if the player goes back.</summary>
-    /// <param name="resultAction">Receives the number of the item.</param>
+    /// <param name="resultAction">Receives the ID of the item.</param>
     /// <param name="data">The player's items, and those that are worn.</param>
-    /// <param name="part">Place for the item.</param>
-    /// <param name="candidates">The player's items that fit there.</param>
-    /// <param name="lent">Costumes that the player can borrow, with negative numbers. They have a list of their own.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="part">Slot for the item.</param>
+    /// <param name="candidates">The player's items that fit into the slot.</param>
+    /// <param name="lent">Costumes that the player can borrow, with negative IDs. They have a list of their own.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static EquipSelectWindowController Create(Action<long?> resultAction, EquipData data, EquipPart part, Bag[] candidates, List<Bag> lent,
         FrameWindowNavigation navigation)
     {
@@ -67,7 +67,7 @@ public sealed class EquipSelectWindowController : TargetItemPicker<long?>
     protected override void SetDescription(Bag item)
     {
         base.SetDescription(item);
-        // The player can try on anything that is visible on the character, not only costumes.
+        // Lets the player try on anything that is visible on the character, not only costumes.
         currentContent!.chosen.TryOn(item, META.SiteOf(part), data.CurrentEquipAvatarDisplay());
     }
 

@@ -2,10 +2,10 @@ namespace GELM.IntegrateEquip;
 
 public enum EquipSlotState
 {
-    /// <summary>The place is not shown.</summary>
+    /// <summary>The slot is not shown.</summary>
     None,
 
-    /// <summary>The place is open and holds an item.</summary>
+    /// <summary>The slot is unlocked and holds an item.</summary>
     ReleaseUsing,
     ReleaseUnUsing,
     Lock,

@@ -12,7 +12,7 @@ static class EquipmentEntries
         AddEntry(UIManagerKind.AVATAR, () => Open(EquipGroup.AvatarArmor, EquipSetManager.UI_TYPE.AVATAR));
     }
 
-    // Opens the integrated screen or a classic one, as the constant says.
+    // Opens the integrated equipment screen or a classic one, depending on a constant.
     static SceneObject Open(EquipGroup group, EquipSetManager.UI_TYPE classic) =>
         GlobalResources.instance.constData.enableIntegrateEquip ? EquipContentViewController.Open(group).Object : EquipSetManager.Create(classic);
 }

@@ -4,17 +4,17 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Lets the player choose a pet for a place.</summary>
+/// <summary>Lets the player choose a pet for a slot.</summary>
 public sealed class PetSelectWindowController : TargetItemPicker<long?>
 {
     List<PetData> pets = [];
     string command = "";
 
     /// <summary>Opens the window. Calls back with the chosen pet, or with null if the player goes back.</summary>
-    /// <param name="resultAction">Receives the number of the pet.</param>
+    /// <param name="resultAction">Receives the ID of the pet.</param>
     /// <param name="command">Text of the button.</param>
     /// <param name="pets">Pets to choose from.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static PetSelectWindowController Create(Action<long?> resultAction, string command, List<PetData> pets, FrameWindowNavigation navigation)
     {
         var window = Create<PetSelectWindowController>(resultAction, [.. pets.Select(PetUtil.CreateFakePetItem).OfType<Bag>()], command, navigation);

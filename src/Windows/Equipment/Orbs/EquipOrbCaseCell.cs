@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM.IntegrateEquip;
 
-/// <summary>Numbered place in a case for soul orbs.</summary>
+/// <summary>Numbered slot in a case for soul orbs.</summary>
 public sealed class EquipOrbCaseCell : ItemCell
 {
     [field: Bound] public Text slotNo { get; } = null!;

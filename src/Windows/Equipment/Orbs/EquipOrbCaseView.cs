@@ -1,6 +1,6 @@
 namespace GELM.IntegrateEquip;
 
-/// <summary>Page with the soul orbs of the bag, the places of a case, and the chosen orb between them.</summary>
+/// <summary>Page with the soul orbs of the bag, the slots of a case, and the chosen orb between them.</summary>
 public sealed class EquipOrbCaseView : Component
 {
     [field: Bound] public ItemList LeftList { get; } = null!;

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// Moves soul orbs into a case and out of it. Obstacles are told before the server is asked.
+// Moves soul orbs into a case and out of it. Tells the player about obstacles before asking the server.
 public partial class EquipOrbCaseViewController
 {
     const string taskBlockKey = "EquipOrbCaseView::taskBlockKey";
@@ -34,7 +34,7 @@ public partial class EquipOrbCaseViewController
     /// <param name="question">Question before the move, for players who want to be asked.</param>
     /// <param name="move">Sends the request.</param>
     /// <param name="shortRefusal">Shorter reason, for players who do not want to be asked.</param>
-    /// <param name="emptied">Place that becomes free and stays chosen; -1 for none.</param>
+    /// <param name="emptied">Slot that becomes free and stays chosen; -1 for none.</param>
     IEnumerator Move(string? refusal, string question, Func<Action<ServerApiResult>, IEnumerator> move, string? shortRefusal = null, int emptied = -1)
     {
         if (taskBlockGroup.CheckBlock(taskBlockKey))

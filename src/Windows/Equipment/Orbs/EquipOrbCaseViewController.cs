@@ -29,7 +29,7 @@ public sealed partial class EquipOrbCaseViewController : Component
     int Capacity => isExtra ? data.soulOrbExCaseCapacity : data.soulOrbCaseCapacity;
     int UsedCapacity => isExtra ? data.usedSoulOrbExCaseCapacity : data.usedSoulOrbCaseCapacity;
 
-    /// <summary>Shows the usual case or the extra one.</summary>
+    /// <summary>Shows the usual case for soul orbs or the extra one.</summary>
     public IEnumerator UpdateContent(EquipData equipData, bool isExtraCase)
     {
         data = equipData;
@@ -86,7 +86,7 @@ public sealed partial class EquipOrbCaseViewController : Component
         view.costItemHasAmountText.Value = $"{StringTable.GetStringTable(IntegrateEquipUI26)}: {data.soulOrbCaseCostItemCount}";
     }
 
-    /// <summary>All places that the case has, and those beyond its capacity that still hold an orb.</summary>
+    /// <summary>All slots that the case has, and those beyond its capacity that still hold an orb.</summary>
     IEnumerable<Bag> Places()
     {
         var slots = Slots;

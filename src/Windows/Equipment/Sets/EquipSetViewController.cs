@@ -35,14 +35,14 @@ public sealed class EquipSetViewController : Component
         }
     }
 
-    // Closing the page also ends the input, for example after a defeat, a portal or a lost connection. The name is then sent as soon as the
-    // connection is back.
+    // Saves the typed name of a set. Closing the page also ends typing, for example after a defeat, a portal or a lost connection. The name
+    // is then sent as soon as the connection is back.
     public void OnSelectChangesetName(int setNo, string name) => naming = NetManager.inst.StartSendingWords(Rename(setNo, name));
 
     public void OnSelectSaveLoadButton(int setNo, string name, bool isSave, bool isEquip, bool isAvatar) =>
         StartTask(AfterNaming(isSave ? Save(setNo, name, isEquip, isAvatar) : PutOn(setNo, name, isEquip, isAvatar)));
 
-    // If the player presses a button right after typing a name, the name is saved first. No dialog covers the buttons meanwhile.
+    // The buttons stay usable while a name is being saved, so the action of a button waits until the name is saved.
     IEnumerator AfterNaming(IEnumerator task)
     {
         yield return naming;
@@ -68,7 +68,7 @@ public sealed class EquipSetViewController : Component
     IEnumerator Save(int setNo, string name, bool isEquip, bool isAvatar)
     {
         var result = GAMEAPIRESULT_FAIL;
-        // A set without a name shows a default one, which is not saved.
+        // Saves an empty name if the name is still the default one.
         yield return CommonUtilBase.WhileConnecting(data.SaveEquipSet(answer => result = answer, setNo, name == UsualName(setNo) ? "" : name, isEquip, isAvatar));
         if (result == GAMEAPIRESULT_OK)
             Tell(StringTable.GetStringTable(IntegrateEquipSetUI1, NameOf(setNo, name)));
@@ -116,8 +116,8 @@ public sealed class EquipSetViewController : Component
     }
 
     /// <summary>
-    /// Takes the costumes of a set out of the wardrobe, and notes which ones they replace. If the bag is full, both are exchanged when the
-    /// set is put on.
+    /// Takes the costumes of a set out of the wardrobe, and notes which costumes they replace. If the bag is full, the old and the new
+    /// costumes are exchanged when the set is put on.
     /// </summary>
     IEnumerator TakeCostumesOut(int setNo, List<Bag> replaced)
     {
@@ -130,7 +130,7 @@ public sealed class EquipSetViewController : Component
                 .Select(entry => (data.avatarInventoryInfoList?.Find(item => item.itemUniqueNo == entry.Value) ?? default, entry.Key))
                 .Where(entry => entry.Item1.itemUniqueNo > 0),
         ], setNo);
-        // A one-piece costume takes several places, but is taken out only once.
+        // A one-piece costume takes several slots, but is taken out only once.
         var takenOut = new HashSet<long>();
         foreach (var (costume, part) in wanted)
         {

@@ -21,7 +21,7 @@ public sealed class DetachSoulController : SlotWindowController
     /// <param name="orbs">Beads in the slots.</param>
     /// <param name="target">The item.</param>
     /// <param name="stones">Number of stones that the player has.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static DetachSoulController Create(Action<bool> result, List<Bag> orbs, Bag target, int stones, FrameWindowNavigation? navigation)
     {
         var window = Create<DetachSoulController>(result, orbs, target, navigation);

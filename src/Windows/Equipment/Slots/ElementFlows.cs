@@ -18,7 +18,7 @@ public static class ElementFlows
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Raises the element of an item for a while. Calls back with whether that worked; if it is refused, there is no call.
+        /// Raises the element of an item for a while. The callback receives true if that succeeded; it is not called if that is impossible.
         /// </summary>
         public static IEnumerator ElementStrengtheningCommand(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => IsForbiddenHere
             ? TellForbidden()
@@ -40,7 +40,7 @@ public static class ElementFlows
     }
 
     /// <summary>
-    /// Whether elements cannot be raised in the current field, because it forbids that or because nobody may change their equipment there.
+    /// Whether elements cannot be raised on the current map, because the map forbids it or because nobody may change their equipment there.
     /// </summary>
     internal static bool IsForbiddenHere => SceneManager.inst is { isStatusRestrictField: true } or { currentFieldStatus.pyroxeneDisabled: true };
 

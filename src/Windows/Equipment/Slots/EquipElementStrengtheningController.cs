@@ -8,7 +8,7 @@ namespace GELM;
 /// <summary>Raises the element of an item for a while. The player picks a stone for the item, or an item for the stone.</summary>
 public sealed class EquipElementStrengtheningController : SlotWindowController
 {
-    /// <summary>Whether the stone is given and the window lists equipment.</summary>
+    /// <summary>Whether the player started with a stone, so that the window lists equipment instead of stones.</summary>
     public bool Reverses { get; private set; }
 
     protected override StringTable.TableData text => ElementUpgradeUI1;

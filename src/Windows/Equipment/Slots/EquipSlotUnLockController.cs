@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Opens slots of an item with special items that are used up.</summary>
+/// <summary>Unlocks slots of an item with special items that are used up.</summary>
 public sealed class EquipSlotUnLockController : SlotWindowController
 {
     protected override StringTable.TableData text => StringTable.TableData.ItemDetailUI41;

@@ -16,12 +16,13 @@ public static class GrowSoulOrbFlow
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Lets the player feed a soul orb. Calls back with whether it gained anything; if feeding is refused, there is no call.
+        /// Lets the player upgrade a soul orb. The callback receives true if the orb gained anything; it is not called if upgrading is
+        /// refused.
         /// </summary>
         public static IEnumerator EquipUpgradeGrowSoulOrb(Action<bool> result, Bag target, FrameWindowNavigation? navigation) => Start(result, target, navigation);
     }
 
-    /// <summary>Reason why the player's character may not feed soul orbs yet; null if it may.</summary>
+    /// <summary>Reason why the player's character may not upgrade soul orbs yet; null if it may.</summary>
     internal static string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.growSoulOrbReleaseLevel, BlacksmithFunctionLimitUI2);
 
     /// <summary>Opens the window for a soul orb. If equipment has several in its slots, the player chooses one first.</summary>

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Window in which a soul orb gains levels by being fed. It costs no money.</summary>
+/// <summary>Window in which a soul orb gains levels by using up materials. It costs no money.</summary>
 public sealed class GrowSoulOrbWindowController : FeedingWindowController
 {
     GrowSoulOrbDataController dataController = null!;
@@ -23,10 +23,10 @@ public sealed class GrowSoulOrbWindowController : FeedingWindowController
 
     protected override long maxExpPerPacket => GlobalResources.instance.constData.growSoulOrbMaxExperience;
 
-    /// <param name="dataController">The player's things, already fetched.</param>
+    /// <param name="dataController">The player's items, already fetched.</param>
     /// <param name="upgradeTarget">The soul orb.</param>
     /// <param name="parentEquip">Equipment in whose slot the orb lies; null for a loose one.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static GrowSoulOrbWindowController Create(GrowSoulOrbDataController dataController, Bag upgradeTarget, Bag? parentEquip, FrameWindowNavigation? navi)
     {
         var window = Create<GrowSoulOrbWindowController>(dataController, upgradeTarget, navi);

@@ -22,8 +22,8 @@ public static class LevelRelease
     }
 
     /// <summary>
-    /// Asks whether the player wants to pay the stones, and sends the request. Calls back with whether it worked; if the player declines or
-    /// has too few stones, there is no call.
+    /// Asks whether the player wants to pay the stones, and sends the request. The callback receives true if it worked; it is not called if
+    /// the player declines or has too few stones.
     /// </summary>
     public static IEnumerator Ask(Action<bool> result, Bag target, ItemElement stone, int cost, int owned, int locked = 0)
     {
@@ -34,7 +34,7 @@ public static class LevelRelease
             yield break;
         }
         var question = StringTable.GetStringTable(EquipChangeUI23, stone.fullName, cost, owned);
-        // Only one character at a time can wear the item below its level, so the question names the one that loses this.
+        // Only one character at a time can wear the item below its level, so the question names the character who loses this right.
         if (CommonUtil.ReleasedCharacterNameFromNo(target.rift_release_character_no) is { Length: > 0 } other)
             question += $"\n\n{StringTable.GetStringTable(EquipChangeUI24, other)}";
         var isMeant = false;
@@ -54,8 +54,8 @@ public static class LevelRelease
     }
 
     /// <summary>
-    /// Lets the player's character wear an item below its level, for stones out of the given items. Calls back with whether it worked; if
-    /// the player declines or has too few stones, there is no call.
+    /// Lets the player's character wear an item below its level, for stones out of the given items. The callback receives true if it
+    /// worked; it is not called if the player declines or has too few stones.
     /// </summary>
     public static IEnumerator Release(Action<bool> result, IReadOnlyList<Bag> items, Bag target, FrameWindowNavigation navigation)
     {

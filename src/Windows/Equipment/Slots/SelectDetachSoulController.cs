@@ -13,7 +13,9 @@ public sealed class SelectDetachSoulController : SlotWindowController
 
     protected override int most => tools.Count;
 
-    /// <summary>Fetches the beads in the slots, and waits until the player has chosen. If they go back, there is no call.</summary>
+    /// <summary>
+    /// Fetches the beads in the slots, and waits until the player has chosen. The callback is not called if they go back.
+    /// </summary>
     public static IEnumerator Open(Action<bool> result, Bag target, List<Bag> tools, FrameWindowNavigation? navigation)
     {
         List<Bag> orbs = [];

@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Commands for the slots of a single item: open them, set beads in, take beads out.</summary>
+/// <summary>Commands for the slots of a single item: unlock them, set beads in, take beads out.</summary>
 public static class SlotFlows
 {
     static ConstData Constants => GlobalResources.instance.constData;
@@ -23,7 +23,8 @@ public static class SlotFlows
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Opens slots, for stones or with special items. Calls back with whether any was opened; if that is impossible, there is no call.
+        /// Unlocks slots, for stones or with special items. The callback receives true if any was unlocked; it is not called if that is
+        /// impossible.
         /// </summary>
         public static IEnumerator EquipSlotUnLock(Action<bool> result, Bag target, FrameWindowNavigation? navigation) =>
             target.slot_cnt >= target.slot_cap ? Nothing()
@@ -99,7 +100,7 @@ public static class SlotFlows
         yield return Until.Gone(window);
     }
 
-    // Calls back with the number of usable stones. If there are none, the player is told, also how many are locked.
+    // Calls back with the number of usable stones. If there are none, tells the player so, and how many stones are locked.
     static IEnumerator CountStones(Action<int> result)
     {
         var owned = 0;

@@ -10,7 +10,7 @@ static class SlotItemUse
 {
     delegate IEnumerator Way(Action<bool> result, Bag item, FrameWindowNavigation? navigation);
 
-    /// <summary>Task for using the item; null if it is no such item.</summary>
+    /// <summary>Coroutine that uses the item; null for other kinds of items.</summary>
     public static IEnumerator? Of(ItemBagController window, Bag item) => item.itemElement switch
     {
         { isElementStrengtheningCategory: true } => Run(window, item, RaiseElement),

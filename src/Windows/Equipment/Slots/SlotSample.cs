@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static StringTable.TableData;
 
-/// <summary>Sample for the preview: beads that fit into the slots of a blade.</summary>
+/// <summary>Sample data for the window preview: beads that fit into the slots of a blade.</summary>
 static class SlotSample
 {
     [ModuleInitializer]

@@ -23,13 +23,13 @@ public abstract class SlotTargetController : GrowthTargetSelectController
     protected abstract List<Bag> Fitting(IEnumerable<Bag> items);
 
     /// <summary>
-    /// Uses the item on the equipment. Calls back with whether anything changed; if the player declines, there is no call.
+    /// Uses the item on the equipment. The callback receives true if anything changed; it is not called if the player declines.
     /// </summary>
     protected abstract IEnumerator Use(Action<bool> result, Bag equipment);
 
     /// <summary>
-    /// Searches bag and cases, and waits until the player has chosen. Calls back with whether anything changed; if the player goes back,
-    /// there is no call.
+    /// Searches bag and cases, and waits until the player has chosen. The callback receives true if anything changed; it is not called if
+    /// the player goes back.
     /// </summary>
     protected static IEnumerator Open<T>(Action<bool> result, Bag useItem, StringTable.TableData none, FrameWindowNavigation? navigation)
         where T : SlotTargetController, new()

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment with closed slots for an item that opens one.</summary>
+/// <summary>Lists the equipment with locked slots, for an item that unlocks one.</summary>
 public sealed class SlotUnLockController : SlotTargetController
 {
     protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI41;

@@ -17,21 +17,21 @@ public abstract class SlotWindowController : ItemListController
     /// <summary>Title of the window, and text of its button.</summary>
     protected abstract StringTable.TableData text { get; }
 
-    /// <summary>The item for which others are picked.</summary>
+    /// <summary>The equipment on which the picked items are used, or from whose slots they are taken.</summary>
     protected Bag target { get; private set; }
 
     /// <summary>Number of pieces that can be picked.</summary>
     protected virtual int most => 1;
 
-    /// <summary>Uses the picked items. Calls back with whether anything changed; if the player declines, there is no call.</summary>
+    /// <summary>Uses the picked items. The callback receives true if anything changed; it is not called if the player declines.</summary>
     /// <param name="result">Closes the window.</param>
     /// <param name="chosen">Picked pieces, each as an entry of its own.</param>
     protected abstract IEnumerator Begin(Action<bool> result, List<Bag> chosen);
 
     /// <param name="result">Receives whether anything changed, before the window closes. It is not called if the player goes back.</param>
     /// <param name="items">Items to pick from.</param>
-    /// <param name="target">The item for which others are picked.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="target">The equipment on which the picked items are used, or from whose slots they are taken.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     protected static T Create<T>(Action<bool> result, IEnumerable<Bag> items, Bag target, FrameWindowNavigation? navigation) where T : SlotWindowController, new()
     {
         var window = Create<T>(navigation);

@@ -10,7 +10,7 @@ static class StoneCount
     public static string LockedText(int locked) =>
         locked > 0 ? $"\n<color=yellow>{StringTable.GetStringTable(StringTable.TableData.CommonLabel_ItemLockCount)}: {locked}</color>" : "";
 
-    /// <summary>Calls back with the number of free and of locked pieces of an item in bag and storage.</summary>
+    /// <summary>Calls back with the number of unlocked and of locked pieces of an item in bag and storage.</summary>
     public static IEnumerator Fetch(Action<int, int> result, int itemNo)
     {
         var items = new List<Bag>();

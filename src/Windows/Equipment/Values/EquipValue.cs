@@ -25,7 +25,7 @@ public readonly record struct EquipValue(StringTable.TableData name, int now, in
 
     public static IEnumerable<EquipValue> Of(Bag item) => values.Select(value => new EquipValue(value.name, Read(value.read, item), null)).Where(value => value.now != 0);
 
-    /// <summary>All values that at least one of the two items has. An empty item has none.</summary>
+    /// <summary>All values that at least one of the two items has. An empty equipment slot has none.</summary>
     public static IEnumerable<EquipValue> Compare(Bag item, Bag worn) => values
         .Select(value => new EquipValue(value.name, Read(value.read, item), Read(value.read, worn)))
         .Where(value => value.now != 0 || value.before != 0);

@@ -11,7 +11,9 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
     readonly List<BonusEffectBarController> barControllerList = [];
     BonusEffectContentView view = null!;
 
-    /// <summary>Data of a row. Some bonuses last for seconds of play, others for seconds of real time (the Abs fields).</summary>
+    /// <summary>
+    /// Data of a row. Some bonuses last for seconds of play, others for seconds of real time (those in the properties with "Abs").
+    /// </summary>
     public sealed class BarData
     {
         public string name = "";
@@ -93,11 +95,11 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
         return bar;
     }
 
-    // Bonuses of the account: paid plans (courses), and effects that last for a while.
+    // Bonuses of the account: paid subscriptions (courses), and effects that last for a while.
 
     public enum CourseType { Course300, Course500, Course700, CourseAll, Course1Year }
 
-    /// <summary>A paid plan and its effect, from which a row is made.</summary>
+    /// <summary>A paid subscription and its effect, from which a row is made.</summary>
     sealed class Course(CourseType type, TableData name, int buffId)
     {
         public readonly CourseType type = type;
@@ -124,7 +126,7 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
             if (Array.Find(courses, course => course.buffId == buff.id) is { } course)
                 course.buff = buff;
         }
-        // Plans end by the time zone of the game's events.
+        // Subscriptions end by the time zone of the game's events.
         var now = SceneManager.serverTimeManager.EmulationTime;
         yield return CommonApi.GetServerTimeOnLocale(time => now = time);
         var paid = new PayingCourseInfo();

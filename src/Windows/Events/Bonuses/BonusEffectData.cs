@@ -12,7 +12,7 @@ public sealed class BonusEffectData
     public int bagStack, warehouseStack, shortCutMaxPage;
     public bool isAllCourse, isExtendAuto;
 
-    /// <summary>Adds another bonus to this sum. Longer auto-play is not added up and only stands in its own row.</summary>
+    /// <summary>Adds another bonus to this sum. Longer auto-play is not added up; it is only shown in the bonus's own row.</summary>
     public void Add(BonusEffectData other)
     {
         drop += other.drop;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Sample bonuses of a new player in a full party.</summary>
+/// <summary>Sample data for the window preview: bonuses of a new player in a full party.</summary>
 static class BonusEffectSample
 {
     [ModuleInitializer]

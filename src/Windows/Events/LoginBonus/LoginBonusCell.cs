@@ -12,7 +12,7 @@ public sealed class LoginBonusCell : Component
     [field: Bound] public Image stampImage { get; } = null!;
     [field: Bound] public Text countText { get; } = null!;
 
-    /// <summary>Animations of the stamp that falls on a day. The dialog with the gift follows when the first one ends.</summary>
+    /// <summary>Animations of the stamp that comes down on a day. The dialog with the gift follows when the first animation ends.</summary>
     [field: Bound] public Tween[] stampTweens { get; } = [];
 }
 

@@ -42,7 +42,7 @@ public sealed class LoginBonusController : FrameWindowController
         if (packet is null)
         {
             yield return CommonUtilBase.WhileConnecting(CommonApi.LoginBonusGetStart(reply => packet = reply, 0));
-            // Players who are still online when a new day begins receive its gift with this request.
+            // Animates the stamp, because players who are still online when a new day begins receive its gift with this request.
             isStaging = true;
         }
         if (packet is null)

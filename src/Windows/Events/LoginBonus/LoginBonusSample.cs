@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample calendar of a player who has logged in on twelve days.</summary>
+/// <summary>Sample data for the window preview: calendar of a player who has logged in on twelve days.</summary>
 static class LoginBonusSample
 {
     [ModuleInitializer]

@@ -3,7 +3,7 @@ public sealed class TotalLoginBonusContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/LoginBonus/TotalLoginBonusContentView";
 
-    /// <summary>Root of the page. It ignores touches while a stamp falls.</summary>
+    /// <summary>Root of the page. It ignores touches while the stamp is being animated.</summary>
     [field: Bound] public SceneObject baseObj { get; } = null!;
     [field: Bound] public Image backgroundImage { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;

@@ -17,7 +17,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
     readonly Color barColorLight = Constants.pickupEventScheduleBarColorLight, barColorDark = Constants.pickupEventScheduleBarColorDark;
     readonly Color todayBarColor = Constants.pickupEventScheduleTodayBarColor, todayTextColor = Constants.pickupEventScheduleTodayTextColor;
 
-    /// <summary>Called when the player travels to a person, so that the calendar closes even if that person is in the same field.</summary>
+    /// <summary>Called when the player travels to an NPC, so that the calendar closes even if the NPC is on the same map.</summary>
     public Action? onLeave { get; set; }
 
     public EventScheduleContentView contentView => Get<EventScheduleContentView>()!;
@@ -108,7 +108,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         bar._text.Object.Active = width <= bar._background.Rect.Width;
     }
 
-    // This window may be hidden while the player travels. Hidden windows run no tasks, so a shared object runs this one.
+    // This window may be hidden while the player travels. Hidden windows run no coroutines, so a shared object runs this one.
     public void OnSelectEvent(PickupEventElement row) => CoroutineManager.Shared.StartTask(OnSelectEventInteranal(row));
 
     IEnumerator OnSelectEventInteranal(PickupEventElement row)

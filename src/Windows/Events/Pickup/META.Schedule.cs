@@ -3,7 +3,7 @@ namespace GELM.PickupEvent;
 /// <summary>Opens the calendar of events, and groups events for it.</summary>
 public static class META
 {
-    /// <param name="onLeave">Called when the player has travelled to an event's person. The window then closes by itself.</param>
+    /// <param name="onLeave">Called when the player has travelled to an event's NPC. The window then closes by itself.</param>
     public static FrameWindowController ShowWindow(Action? onLeave = null)
     {
         var schedule = EventScheduleContentViewController.Create();

@@ -42,7 +42,7 @@ public sealed class PickupEventListWindow : UIPanel
     public void ClickBanner(PickupEventElement row)
     {
         UIUtil.Visible(this, false);
-        // Hidden windows run no tasks, so a shared object runs this one.
+        // Hidden windows run no coroutines, so a shared object runs this one.
         CoroutineManager.Shared.StartTask(OpenDetail(row));
     }
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using GELM.PickupEvent;
 
-/// <summary>Sample events as an advanced player sees them.</summary>
+/// <summary>Sample data for the window preview: events as an advanced player sees them.</summary>
 static class PickupEventSample
 {
     const int Far = 30;

@@ -3,10 +3,10 @@ using PaidShop;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Takes players to an event: to a person or to a draw of the shop. If an event has both, the person comes first.</summary>
+/// <summary>Takes players to an event: to an NPC or to a draw of the shop. If an event has both, the NPC comes first.</summary>
 static class PickupEventWays
 {
-    /// <summary>Label of the button that leads to the event; null if it leads nowhere, or to a person who is not there yet.</summary>
+    /// <summary>Label of the button that leads to the event; null if it leads nowhere, or to an NPC who is not there yet.</summary>
     public static string? NameOf(PickupEventElement row) => row switch
     {
         { npcNo: >= 1 } => IsThere(row.npcNo) ? GetStringTable(PickupEventUI1) : null,
@@ -16,7 +16,9 @@ static class PickupEventWays
 
     static bool IsThere(int npcNo) => GlobalResources.instance.npcData.Find(npcNo)?.CheckDispTime(SceneManager.serverTimeManager.EmulationTime) ?? true;
 
-    /// <summary>Asks whether the player wants to go to the event, and goes. Calls back with whether the player is on the way.</summary>
+    /// <summary>
+    /// Asks whether the player wants to go to the event, and goes. The callback receives true if the player is on the way.
+    /// </summary>
     public static void Ask(PickupEventElement row, Action<bool> onAnswer, DialogBase.BackgroundType background = DialogBase.BackgroundType.None)
     {
         var (title, text) = row.npcNo >= 1 ? (PickupEventUI5, PickupEventUI3) : (PickupEventUI8, PickupEventUI9);
@@ -70,7 +72,8 @@ static class PickupEventWays
             return false;
         CommonApi.SendClientLog($"Jump_event_npc,{row.eventNo}");
         CommonUtil.MapChangeForNpc(npc);
-        // The main screen usually returns when the player arrives in another field. Within the same field it is shown here.
+        // Shows the main screen again. It usually returns by itself when the player arrives on another map, but not if the map stays the
+        // same.
         UIManager.MainUIVisible = true;
         return true;
     }

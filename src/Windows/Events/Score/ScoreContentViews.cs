@@ -1,4 +1,4 @@
-/// <summary>The page with the player's own score and place in a score event.</summary>
+/// <summary>The page with the player's own score and rank in a score event.</summary>
 public sealed class TotalPointRankingScoreContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingScoreContentView";
@@ -26,7 +26,7 @@ public sealed class TotalPointRankingBoardContentView : FrameContentViewAbstract
     public List<TotalPointRankingBoardBar> barInstList { get; } = [];
 }
 
-/// <summary>The page with the rewards for places or for points.</summary>
+/// <summary>The page with the rewards for ranks or for points.</summary>
 public sealed class TotalPointRankingRewardContentView : FrameContentViewAbstract
 {
     public const string resourcePath = "GELM/TotalPointRanking/TotalPointRankingRewardContentView";

@@ -4,7 +4,7 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Base of the windows of all score events, with the pages that they share: the player's score, the ranking and the rewards.
+/// Base class of the windows of all score events, with the pages that they share: the player's score, the ranking and the rewards.
 /// </summary>
 public abstract class ScoreWindowController : FrameWindowController
 {
@@ -18,7 +18,7 @@ public abstract class ScoreWindowController : FrameWindowController
     protected abstract int Rank { get; }
     protected abstract (DateTime start, DateTime end)? Period { get; }
 
-    /// <summary>The next period of the event, if it does not run now.</summary>
+    /// <summary>The next period of the event, if it is not running now.</summary>
     protected virtual (DateTime start, DateTime end)? Upcoming => null;
 
     protected abstract ScorePointPrize? NextPrize { get; }
@@ -62,7 +62,7 @@ public abstract class ScoreWindowController : FrameWindowController
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
     }
 
-    /// <summary>Starts a task unless another one still runs, so that further clicks are ignored.</summary>
+    /// <summary>Starts a coroutine unless another one still runs, so that further clicks are ignored.</summary>
     protected void StartOnce(Func<IEnumerator> task) => StartTask(_tasks.Alone(task));
 
     void ShowStatus(TotalPointRankingScoreContentView page)
@@ -144,7 +144,8 @@ public abstract class ScoreWindowController : FrameWindowController
         }
     }
 
-    // The account number is only known to players with several accounts. All others are found by their character.
+    // Whether a place in the ranking is the player's. The account ID is only known to players with several accounts; all others are found
+    // by their character.
     static bool IsOwn(TotalPointRankingEventRanking place) => place.characterNo == PlayerController.inst.playerNo
         || AccountInfo.inst.accountNo > 0 && place.accountNo == AccountInfo.inst.accountNo;
 

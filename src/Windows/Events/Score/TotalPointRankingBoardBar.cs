@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A place in the ranking of a score event.</summary>
+/// <summary>An entry in the ranking of a score event.</summary>
 public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRankingBoardBar>
 {
     const int LastCrown = 4, LastWithCrown = 10;
@@ -11,7 +11,7 @@ public sealed class TotalPointRankingBoardBar : ButtonControlBase<TotalPointRank
     [field: Bound] public Text pointLabel { get; } = null!;
     [field: Bound] public Image crownImage { get; } = null!;
 
-    /// <summary>Number of the character with this place; 0 for nobody.</summary>
+    /// <summary>ID of the character in this entry; 0 for nobody.</summary>
     public int characterNo { get; private set; }
     public bool myAccount { get; private set; }
 

@@ -15,7 +15,7 @@ public sealed class TotalPointRankingMobListContentView : FrameContentViewAbstra
     [field: Bound] public ScrollView mobScrollRect { get; } = null!;
 }
 
-/// <summary>A monster with its field and its points.</summary>
+/// <summary>A monster with its map and its points.</summary>
 public sealed class TotalPointRankingMobBar : ButtonControlBase<TotalPointRankingMobBar>
 {
     [field: Bound] public Text mobNameLabel { get; } = null!;

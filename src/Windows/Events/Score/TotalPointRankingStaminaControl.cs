@@ -8,7 +8,7 @@ using Bag = InventoryListResponsePacket.Bag;
 /// <summary>Restores the turns that a player has in score events, with an item that they own or buy on the spot.</summary>
 static class TotalPointRankingStaminaControl
 {
-    /// <param name="dst">Told whether the turns were restored.</param>
+    /// <param name="dst">Called with true if the turns were restored.</param>
     /// <param name="items">All items in the player's bag and storage.</param>
     /// <param name="status">The player's current state in the event.</param>
     public static IEnumerator Run(Action<bool> dst, Bag[] items, TotalPointRankingEventStatusGetResponse status)

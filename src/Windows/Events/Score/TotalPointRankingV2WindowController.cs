@@ -90,7 +90,7 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
             page.okButton.OnClick.Add(() => StartOnce(travel));
     }
 
-    // The event's host has ferries of her own to the monsters. Their rows in the table name the quest or achievement that opens them.
+    // The event's host, an NPC, runs ferries to the monsters. Their rows in the table name the quest or achievement that unlocks them.
     MainTowerTransportElement? CheckTransMobField(TotalPointRankingEventV2EnemyElement enemy) =>
         GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(host?.shopNo ?? 0, enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
 

@@ -84,7 +84,8 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
         page.okButton.OnClick.Add(() => StartOnce(() => Enter(page, room)));
     }
 
-    // Items in the bag raise the score. The key that opens the room does not count if it is the last one, since it is used up first.
+    // Items in the bag raise the score. The key that opens the room does not count if it is the player's last one, because it is used up
+    // first.
     float BonusIn(TotalPointRankingEventRoomElement room)
     {
         var isLastKey = bags.Sum(item => item.itemNo == room.key_item_no ? item.itemCount : 0) <= 1;
@@ -153,7 +154,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
             yield return CommonApi.TotalPointRankingEventListRoomStart((own, _) => dst(own), 0);
     }
 
-    // Any unlocked key will do, from the bag or from storage.
+    // Uses any key that the player has not locked, from the bag or from storage.
     IEnumerator AskForKey(Action<bool> dst, int itemNo)
     {
         var name = GlobalResources.instance.itemData.Find(itemNo)?.jpName ?? "";

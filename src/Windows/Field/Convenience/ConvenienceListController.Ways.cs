@@ -4,10 +4,10 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Destinations of the Travel menu: a service, a field or a person.
+// Destinations of the Travel menu: a service, a map or an NPC.
 public partial class ConvenienceListController
 {
-    /// <summary>Distance in metres at which players arrive in front of a person, facing them.</summary>
+    /// <summary>Distance in metres at which players arrive in front of an NPC, facing the NPC.</summary>
     const float TalkDistance = 2;
 
     const float ArrivedDistance = 1;
@@ -49,7 +49,7 @@ public partial class ConvenienceListController
         UIUtil.Visible(_contentView, true);
     }
 
-    // A change of field closes the menu by itself. Within the same field, the menu closes once the player has arrived.
+    // Changing maps closes the menu by itself. If the map stays the same, the menu closes once the player has arrived.
     IEnumerator Go(int field, Vector3 place, float yaw)
     {
         var own = PlayerController.inst;

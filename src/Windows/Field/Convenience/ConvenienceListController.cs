@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Destinations of one category of the Travel menu. Those that are not open yet are grey and say why.</summary>
+/// <summary>Destinations of one category of the Travel menu. Locked destinations are grey and say why.</summary>
 public sealed partial class ConvenienceListController : Component
 {
     const string blockKey = "OnClickCell";
@@ -21,7 +21,7 @@ public sealed partial class ConvenienceListController : Component
         return list;
     }
 
-    /// <summary>Whether a destination of the Travel menu is open to the player.</summary>
+    /// <summary>Whether a destination of the Travel menu is unlocked for the player.</summary>
     public static bool CheckConditionClear(SystemMenusElement element) =>
         (element.dispQuestID <= 0 || GameSystem.inst.questData.CheckQuestClear(element.dispQuestID))
         && (element.dispAchieveID <= 0 || GameSystem.inst.achieveData.CheckAchieveClear(element.dispAchieveID));

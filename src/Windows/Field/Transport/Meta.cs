@@ -67,7 +67,7 @@ public static class Meta
     {
         var wasShown = UIUtil.IsVisible(window.frameWindow);
         UIUtil.Visible(window.frameWindow, false);
-        // Result of the journey. It stays null if the player changes fields before the server's answer is read.
+        // Result of the journey. It stays null if the player changes maps before the server's answer is read.
         ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(
             Morvik.ServerAPI.Transport(reply => result = reply.result, destination.transportId, data.triggerItemUid));
@@ -94,7 +94,7 @@ public static class Meta
         StringTable.GetStringTable(ParamName_PlayerRank) is { Length: > 0 } label ? label : StringTable.GetStringTable(CommonDungeonUI18);
 
     /// <summary>
-    /// The reason why the player cannot travel to a destination, or null. Missing DP does not count, since the player can restore them.
+    /// The reason why the player cannot travel to a destination, or null. Missing DP does not count, because the player can restore them.
     /// </summary>
     public static string? FindObstacle(TransportData transportData, MainTowerTransportElement destination, FieldElement field)
     {
@@ -112,7 +112,7 @@ public static class Meta
         return status.money < transportData.Fare(destination) ? StringTable.GetStringTable(Error_NotEnoughGold) : null;
     }
 
-    /// <summary>Whether the player is far above the field's level, where monsters leave less behind.</summary>
+    /// <summary>Whether the player's level is so far above the map's level that monsters drop less loot.</summary>
     public static bool IsTooEasy(FieldElement field) => field is { isLobby: false, appropriateLevel: > 0 }
         && PlayerController.inst.playerStatus.level >= field.appropriateLevel + GlobalResources.instance.constData.fieldAppropriateLevelThreshold;
 }

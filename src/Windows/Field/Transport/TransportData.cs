@@ -7,7 +7,7 @@ public sealed class TransportData : Component
 {
     public NPCElement? npcElement;
 
-    /// <summary>Item in the bag that opened the window, if an item did.</summary>
+    /// <summary>Unique ID of the item in the bag that opened the window, if an item did.</summary>
     public long triggerItemUid = MainTowerTransportRequest.NoItem;
 
     public QuestClearListResponse? questClearListResponse { get; private set; }

@@ -39,7 +39,7 @@ public sealed class TransportListContentViewController : FrameContentViewControl
         StartTask(ShowList());
     }
 
-    /// <summary>Lets auto-guide point at the destination with this field number.</summary>
+    /// <summary>Lets auto-guide point at the destination with this map ID.</summary>
     public void SetAutoGuideFocus(object? parameter)
     {
         if (int.TryParse(Convert.ToString(parameter, CultureInfo.InvariantCulture), out var fieldNo)

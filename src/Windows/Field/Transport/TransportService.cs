@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Transport;
 
-/// <summary>Opens the ferry window at people who run a ferry.</summary>
+/// <summary>Opens the ferry window at NPCs who run a ferry.</summary>
 static class TransportService
 {
     [ModuleInitializer]

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 namespace GELM.Transport;
 
 /// <summary>
-/// The window of ferries, which take the player to another field for a price. With a single destination it only asks whether to travel.
+/// The window of ferries, which take the player to another map for a price. With a single destination it only asks whether to travel.
 /// </summary>
 public sealed class TransportWindowController : FrameWindowController
 {
@@ -17,7 +17,7 @@ public sealed class TransportWindowController : FrameWindowController
 
     public static TransportWindowController Create() => new SceneObject("TransporterWindow").Add<TransportWindowController>();
 
-    /// <summary>Starts the window again for a person who runs a ferry, for given destinations, or for an item that was used.</summary>
+    /// <summary>Starts the window again for an NPC who runs a ferry, for given destinations, or for an item that was used.</summary>
     public void UpdateContent(NPCElement? npcElement, MainTowerTransportElement[]? transportElement, long triggerItemUid, TransportData? transportData)
     {
         StopAllTasks();

@@ -6,14 +6,14 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Base of the four windows for the farm's plots. Only one task runs at a time, and the window stays open until it has ended.
+/// Base class of the four windows for the farm's plots. Only one coroutine runs at a time, and the window stays open until it has ended.
 /// </summary>
 public abstract class GuildFarmFacilityController : FrameWindowController
 {
     protected GuildFarmFacilityData param = null!;
     protected GuildFarmFieldContentView page = null!;
 
-    /// <summary>Name for all plots of this kind.</summary>
+    /// <summary>Name for all plots of this window's kind.</summary>
     protected abstract TableData Title { get; }
 
     protected abstract UiWindowNameEnum Help { get; }
@@ -55,7 +55,7 @@ public abstract class GuildFarmFacilityController : FrameWindowController
     /// <summary>Refreshes the rows of all plots.</summary>
     protected abstract void UpdateContentView();
 
-    /// <summary>Starts a task, unless another one is still running.</summary>
+    /// <summary>Starts a coroutine, unless another one is still running.</summary>
     protected TaskHandle? StartTask(Func<IEnumerator> task) => taskBlockGroup.isBlocking ? null : StartTask(StartTaskInternal(task));
 
     IEnumerator StartTaskInternal(Func<IEnumerator> task)

@@ -21,7 +21,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
 
     public SeedInfo[] seedInfos = [];
 
-    /// <summary>The chosen plot. The farm shares this object, so its changes appear in both.</summary>
+    /// <summary>The chosen plot. The farm uses the same object, so changes are visible on the farm as well.</summary>
     public FrameSituation? selectSituation;
 
     public SeedInfo? selectSeed;
@@ -31,7 +31,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
     {
         public int ItemNo;
 
-        /// <summary>Number of a stack in the bag; 0 if there is none.</summary>
+        /// <summary>Unique ID of a stack in the bag; 0 if there is none.</summary>
         public long uniqueId;
 
         /// <summary>Number of seeds that the player can use.</summary>
@@ -40,7 +40,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         public GuildRoomSeedItemElement? element;
     }
 
-    /// <summary>Receives the number and size of a stack in the bag, followed by those of a stack in storage.</summary>
+    /// <summary>Receives the unique ID and size of a stack in the bag, followed by those of a stack in storage.</summary>
     public delegate void HaveItemCount(long bagUniqueNo, int bagCount, long garageUniqueNo, int garageCount);
 
     /// <summary>The farm on which the player is; null elsewhere.</summary>
@@ -94,7 +94,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         yield return CommonApi.GuildRoomFarmPlantHarvest(reply =>
         {
             dest?.Invoke(reply.result);
-            // If the plot was chosen twice, two answers arrive, each with the whole harvest. Only the last one is kept.
+            // Removes the former harvest: if the plot was chosen twice, two answers arrive, each with the whole harvest.
             situation.harvest_items.Clear();
             situation.harvest_items.AddRange(reply.harvest_info!.Select(part => new HarvestInfo
             {
@@ -120,7 +120,7 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
         }
     }
 
-    /// <summary>Unlocked stacks of an item, those in the bag first.</summary>
+    /// <summary>Stacks of an item that the player has not locked, those in the bag first.</summary>
     public IEnumerable<Bag> PilesOf(int itemNo) => bags.Concat(garages).Where(item => item.itemNo == itemNo && !item.locked);
 
     SeedInfo Describe(int no)

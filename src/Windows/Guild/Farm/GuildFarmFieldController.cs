@@ -9,10 +9,10 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>The window for the farm's fields, where members plant, speed up growth and harvest.</summary>
+/// <summary>The window for the farm's fields (plots for plants), where members plant, speed up growth and harvest.</summary>
 public class GuildFarmFieldController : GuildFarmFacilityController
 {
-    /// <summary>Number of the plot that the player is watching until it is ripe.</summary>
+    /// <summary>ID of the plot that the player is watching until it is ripe.</summary>
     int? harvestObserveSituationId;
 
     protected override TableData Title => GuildRoomUI212;
@@ -152,7 +152,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
 
     protected static GuildRoomSeedItemElement? SeedOf(FrameSituation situation) => GlobalResources.instance.guildRoomSeedItemData.Find(situation.seed_id);
 
-    // Actions for a field: planting, speeding up growth and harvesting.
+    // Actions for a plot with plants: planting, speeding up growth and harvesting.
 
     void OnClickPlant()
     {
@@ -227,7 +227,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
         yield return CreateShortenWindow();
         if (param.shortningItemUseInputAmount < 1)
             yield break;
-        // Time has passed while the player was choosing, so fewer items may be enough.
+        // Calculates the number of items again: time has passed while the player was choosing, so fewer may be enough.
         var wanted = Math.Min(param.shortningItemUseInputAmount, GuildFarmFieldTimeShortenController.CountFor(situation.rest_time, item.generalValue1));
         var piles = param.PilesOf(item.itemNo).ToArray();
         if (piles.Sum(pile => pile.itemCount) < wanted)
@@ -261,7 +261,7 @@ public class GuildFarmFieldController : GuildFarmFacilityController
     /// <summary>Lets the player take the harvest. The plot is cleared once the player has seen everything.</summary>
     protected virtual IEnumerator CreateHarvestWindow()
     {
-        // The harvest shown so far may be outdated, since another member can have taken some of it.
+        // Requests the harvest again, because another member may have taken some of it since it was last shown.
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(param.AcceptHarvestItems(answer => result = answer));
         if (param.selectSituation!.harvest_items.Count > 0)

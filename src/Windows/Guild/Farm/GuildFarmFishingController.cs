@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window for the farm's fishing places. Players only learn what they have caught when they pull it out.</summary>
+/// <summary>The window for the farm's fishing spots. Players only learn what they have caught when they pull it out.</summary>
 public sealed class GuildFarmFishingController : GuildFarmFieldController
 {
     protected override TableData Title => GuildRoomUI213;

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Sample of a farm with growing and ripe plots.</summary>
+/// <summary>Sample data for the window preview: a farm with growing and ripe plots.</summary>
 static class GuildFarmSamples
 {
     [ModuleInitializer]

@@ -121,7 +121,8 @@ public sealed class GuildWindowController_RankUp : GuildDataWindowController
         }
         Close();
 
-        // If another member has already raised the level, a second request would raise it again and cost points again.
+        // Raises the guild's level only if no other member has done so already. A second request would raise it again and cost points
+        // again.
         IEnumerator Rise()
         {
             yield return guild.LoadCommonData();

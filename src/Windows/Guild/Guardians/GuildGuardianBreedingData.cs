@@ -5,7 +5,7 @@ public sealed class GuildGuardianBreedingData
 {
     public readonly GuardianData guardianData;
 
-    // Null if the tables have no such guardian. It still takes up a den, but cannot be shown.
+    // The guardian's monster; null if the tables do not contain it. Such a guardian still takes up a den, but cannot be shown.
     public readonly MonsterElement? monsterElement;
     public readonly GuildGuardianInfoListElement? infoListElement;
 

@@ -1,6 +1,8 @@
 namespace GELM;
 
-/// <summary>The page of the guild's guardians, with the chosen one and the buttons to raise, appoint or release it.</summary>
+/// <summary>
+/// The page of the guild's guardians, with the chosen guardian and the buttons to raise its level, appoint it or release it.
+/// </summary>
 public sealed class GuildGuardianCageContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/GuildGuardian/GuildGuardianCageContentView";

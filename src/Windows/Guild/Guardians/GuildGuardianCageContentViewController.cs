@@ -6,7 +6,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Shows the guardians of a guild. Master and deputies can raise, appoint or release one.</summary>
+/// <summary>Shows the guardians of a guild. Master and deputies can raise a guardian's level, appoint it or release it.</summary>
 public sealed class GuildGuardianCageContentViewController : FrameContentViewControllerAbstract
 {
     GuildGuardianCageContentView view = null!;
@@ -47,7 +47,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
             action(guardian);
     });
 
-    // Starts a task, unless another one is still running.
+    // Starts a coroutine, unless another one is still running.
     void Run(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

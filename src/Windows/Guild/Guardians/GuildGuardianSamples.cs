@@ -3,7 +3,7 @@ using static GuildGuardianFacilityElement;
 
 namespace GELM;
 
-/// <summary>Sample of a guild that has two guardians and collects items for a third.</summary>
+/// <summary>Sample data for the window preview: a guild that has two guardians and collects items for a third.</summary>
 static class GuildGuardianSamples
 {
     static GuildGuardianBreedingData Millback => new(new() { uid = 2, mob_no = 902, exp = 240, taking_state = 1, mhp = 4, def = 3 });

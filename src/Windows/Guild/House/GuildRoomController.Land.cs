@@ -70,7 +70,7 @@ public sealed partial class GuildRoomController
         {
             yield return Until.Gone(GuildRoomFarmRentalController.Create(param, [place.facility], frameWindowNavigation));
             yield return Refresh();
-            // The player may not have extended the rent, and it may have ended in the meantime.
+            // Stops if the rent has ended in the meantime and the player has not extended it.
             if (!param.facilityInfos.Any(other => other.frame_index == place.frame_index && !other.is_empty))
                 yield break;
         }

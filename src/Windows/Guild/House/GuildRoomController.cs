@@ -50,13 +50,13 @@ public sealed partial class GuildRoomController : FrameWindowController
 
     public override void OnBackController() => StartTask(Refresh());
 
-    /// <summary>Starts a task, unless another one is still running.</summary>
+    /// <summary>Starts a coroutine, unless another one is still running.</summary>
     void Run(IEnumerator action)
     {
         StartTask(taskBlockGroup.Alone(() => action));
     }
 
-    // When another member has changed something in the hall, the page is refreshed as soon as the player's own task has ended.
+    // When another member has changed something in the hall, the page is refreshed as soon as the player's own coroutine has ended.
     IEnumerator RefreshSoon()
     {
         yield return new Until(() => !taskBlockGroup.isBlocking);

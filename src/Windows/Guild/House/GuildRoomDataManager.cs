@@ -27,7 +27,7 @@ public sealed class GuildRoomDataManager
     public int materialStoneAmount { get; private set; }
     public int materialWoodAmount { get; private set; }
 
-    /// <summary>Workbenches of the guild. For members who may buy another one, a closed bench is added at the end.</summary>
+    /// <summary>Workbenches of the guild. For members who may buy another one, a locked workbench is added at the end.</summary>
     public IReadOnlyList<ProductionSituation> situations => isAuthority && nextBench is not null ? [.. benches, nextBench] : benches;
 
     /// <summary>Workbench that is reserved for the player while choosing a recipe.</summary>
@@ -37,10 +37,10 @@ public sealed class GuildRoomDataManager
     public Bag[] itemGarages { get; private set; } = [];
     public List<FurnitureCategoryInfo> creatableCategories { get; } = [];
 
-    /// <summary>Places for rented land. For members who may buy another one, it is added at the end.</summary>
+    /// <summary>Sites for rented land. For members who may buy another site, it is added at the end.</summary>
     public IReadOnlyList<FacilityRentalInfo> facilityInfos => isAuthority && nextPlace is not null ? [.. places, nextPlace] : places;
 
-    /// <summary>Place for land that the player has chosen.</summary>
+    /// <summary>Site for rented land that the player has chosen.</summary>
     public FacilityRentalInfo? selectFacility { get; set; }
 
     /// <summary>Loads all data from the server.</summary>
@@ -127,8 +127,8 @@ public sealed class GuildRoomDataManager
     });
 
     /// <summary>
-    /// Reserves a workbench until <see cref="SelectSituationReleaseStart"/> is called. Calls back with whether that succeeded, since
-    /// another member may have reserved it.
+    /// Reserves a workbench until <see cref="SelectSituationReleaseStart"/> is called. The callback receives false if another member has
+    /// already reserved it.
     /// </summary>
     public TaskHandle SelectSituationLockStart(Action<bool> callback, ProductionSituation slot) => CommonApi.GuildRoomHouseSlotLock(result =>
     {
@@ -156,7 +156,7 @@ public sealed class GuildRoomDataManager
     public int GetFacilityFrameOpenGP(int place) => GlobalResources.instance.guildRoomRentalSectionData.Find(place)?.guild_point ?? 0;
     public TaskHandle FacilityFrameOpenStart(Action<ServerApiResult> callback, int place) => CommonApi.GuildRoomRentalSectionOpen(callback, place);
 
-    /// <summary>Unlocked stacks of an item, those in the bag first.</summary>
+    /// <summary>Stacks of an item that the player has not locked, those in the bag first.</summary>
     public IEnumerable<Bag> PilesOf(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && !item.locked);
 
     public int LockedCount(int itemNo) => itemBags.Concat(itemGarages).Where(item => item.itemNo == itemNo && item.locked).Sum(item => item.itemCount);
@@ -167,7 +167,7 @@ public sealed class GuildRoomDataManager
     public TaskHandle RentalFacilityStart(Action<ServerApiResult> callback, Facility facility, int days) =>
         CommonApi.GuildRoomFacilityRental(callback, selectFacility!.frame_index, facility.id, days, selectFacility.is_empty);
 
-    /// <summary>Takes the player to the land rented at the chosen place.</summary>
+    /// <summary>Takes the player to the land rented at the chosen site.</summary>
     public TaskHandle GoFacilityStart(Action<ServerApiResult> callback) => CommonApi.GuildRoomFacilityEntry((result, room, plots, sections) =>
     {
         if (result == GAMEAPIRESULT_OK)

@@ -5,7 +5,7 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
 {
     const string BenchPath = "GELM/GuildRoom/GuildRoomBenchBar", LandPath = "GELM/GuildRoom/GuildRoomFarmBar";
 
-    /// <summary>Pictures for a place without rented land, and for a place that the guild has not bought yet.</summary>
+    /// <summary>Pictures for a site without rented land, and for a site that the guild has not bought yet.</summary>
     public const string freeLand = "land-free", farLand = "land-far";
 
     [Bound] Image? starIcon, picture;
@@ -24,7 +24,7 @@ public sealed class GuildRoomFarmBar : ButtonControlBase<GuildRoomFarmBar>
     /// <summary>Picture of a piece of land that can be rented.</summary>
     public static Sprite GetPicture(GuildRoomFacilityElement land) => Sprites.Get("kit", $"land-{land.field_no}");
 
-    /// <summary>Shows the piece that a workbench is making; null for a free bench.</summary>
+    /// <summary>Shows the piece of furniture that a workbench is making; null for a free workbench.</summary>
     public void ShowBench(FurnitureElement? piece, Action open)
     {
         titleText.Value = piece?.name ?? StringTable.GetStringTable(StringTable.TableData.GuildRoomUI28);

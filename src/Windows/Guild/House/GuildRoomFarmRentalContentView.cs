@@ -23,7 +23,7 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
     [field: Bound] public Button upButton { get; } = null!;
     [field: Bound] public Button downButton { get; } = null!;
 
-    /// <summary>Shows the picture and description of the land, and the plots that it has at this experience.</summary>
+    /// <summary>Shows the picture and description of the land, and the plots that it has with this much experience.</summary>
     public void ShowLand(GuildRoomFacilityElement land, int exp)
     {
         descLabel.Value = land.description;

@@ -29,7 +29,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
         chosen is null ? [] : Recipes.GetMadePossibleList(chosen.category, gpCurrent).Where(recipe => recipe.need_level <= param.housingStatus.level);
 
     /// <param name="param">Data of the hall, with a workbench reserved for the player.</param>
-    /// <param name="navigation">Stack of windows on which it opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static GuildRoomRecipeSelectController Create(GuildRoomDataManager param, FrameWindowNavigation? navigation = null)
     {
         var window = Create<GuildRoomRecipeSelectController>(navigation);

@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Sample of a hall whose workshop is busy, and of the windows that its buttons open.</summary>
+/// <summary>Sample data for the window preview: a hall whose workshop is busy, and the windows that its buttons open.</summary>
 static class GuildRoomSamples
 {
     [ModuleInitializer]

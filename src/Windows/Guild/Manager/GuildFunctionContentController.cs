@@ -78,7 +78,7 @@ public sealed class GuildFunctionContentController : GuildPageController
     sealed record Function(TableData Name, Func<string> Detail, string Icon, TableData Button,
         Predicate<GuildFunctionContentController> IsShown, Func<GuildFunctionContentController, IEnumerator> Run, bool IsDangerous = false);
 
-    // Windows and questions behind the buttons of the list.
+    // Windows and questions that the buttons of the list open.
 
     static ConstData Constants => GlobalResources.instance.constData;
 

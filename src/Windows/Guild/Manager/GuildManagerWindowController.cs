@@ -14,7 +14,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
     /// <summary>Data of the guild, shared by all pages. The same object is kept when the data are loaded again.</summary>
     public GuildDataController dataController => _dataController ??= new();
 
-    /// <summary>Number of the guild's alliance; 0 for none.</summary>
+    /// <summary>ID of the guild's alliance; 0 for none.</summary>
     public int allianceNo { get; private set; }
 
     public override string frameTitle => Markup.Escape(dataController.Info.name ?? "");
@@ -54,7 +54,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
         SelectCategoryById(Category.Info);
     }
 
-    /// <summary>Keeps the current page while one of its tasks is running.</summary>
+    /// <summary>Keeps the current page while one of its coroutines is running.</summary>
     public override bool ChangeContent(CategoryInfo? prev, CategoryInfo? next) => canGoBack && base.ChangeContent(prev, next);
 
     public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => tabs[(Category)info.id].CreatePage!().Object.Get<FrameContentViewAbstract>();

@@ -8,7 +8,7 @@ namespace GELM;
 public sealed class GuildMenuContext : UiContext
 {
     /// <summary>
-    /// Exists from the moment the menu entry is chosen until the window closes, since the main menu needs an object to wait for.
+    /// Exists from the moment the menu entry is chosen until the window closes, because the main menu needs an object to wait for.
     /// </summary>
     readonly SceneObject visit = new(nameof(GuildMenuContext));
     GuildDataController? _dataController;
@@ -32,7 +32,7 @@ public sealed class GuildMenuContext : UiContext
     {
         _dataController = new();
         yield return CommonUtilBase.WhileConnecting(_dataController.Load());
-        // If the connection was lost, the guild could not be loaded, which does not mean that the player has none.
+        // Stops if the connection was lost. The guild could not be loaded then, which does not mean that the player has none.
         if (!NetManager.inst.isLogin)
             yield break;
         window = _dataController.IsBelong ? GuildManagerWindowController.Create(_dataController) : GuildManagerWindowController.OpenRecruit(_dataController);

@@ -2,15 +2,14 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>Base of the pages in the guild window. The component sits on the page's root object.</summary>
+/// <summary>Base class of the pages in the guild window. The component sits on the page's root object.</summary>
 public abstract class GuildPageController : FrameContentViewControllerAbstract
 {
     protected GuildManagerWindowController Window => (GuildManagerWindowController)frameWindowController;
     protected GuildDataController Guild => Window.dataController;
     protected FrameWindowNavigation Navigation => Window.frameWindowNavigation;
 
-    // Other members may change the guild while the page is open. If another window covers the page, it is refreshed when that window
-    // closes.
+    // Refreshes the page when other members change the guild. If another window covers the page, it is refreshed when that window closes.
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -21,7 +20,7 @@ public abstract class GuildPageController : FrameContentViewControllerAbstract
         });
     }
 
-    /// <summary>Loads the page's data again. Tasks of the page that are still running are stopped.</summary>
+    /// <summary>Loads the page's data again. Coroutines of the page that are still running are stopped.</summary>
     public void UpdateContent()
     {
         StopAllTasks();

@@ -20,7 +20,8 @@ public sealed class GuildWholeContentController : GuildPageController
     {
         base.OnCreate();
         var view = View;
-        // Runs as a blocking task, since news about the guild would otherwise refresh the page and interrupt the choice of an emblem.
+        // Runs as a blocking coroutine, because news about the guild would otherwise refresh the page and interrupt the choice of an
+        // emblem.
         view.changeIconButton.OnClick.Add(() => StartTask(
             taskBlockGroup.Alone(() => GuildHelper.OpenGuildIconChangeDialog(view.profileIcon, Guild.Info.leader_no, Guild.Info.guild_no))));
         view.changeNameButton.OnClick.Add(() => GuildNameChangeWindowController.Create(Navigation, Guild.Info.name ?? "", Guild.Info.deliveryPoint));

@@ -9,7 +9,7 @@ namespace GELM;
 static class GuildLeaving
 {
     /// <param name="name">Name of the guild.</param>
-    /// <param name="onLeft">Called when the player no longer belongs to the guild. The calling task may be stopped by that.</param>
+    /// <param name="onLeft">Called when the player no longer belongs to the guild. The calling coroutine may be stopped by that.</param>
     public static IEnumerator Leave(string name, Action? onLeft = null)
     {
         var guild = Markup.Escape(name);
@@ -19,7 +19,7 @@ static class GuildLeaving
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
-        // Master or deputies may have expelled the player in the meantime, which counts as success.
+        // Also counts as success if the master or a deputy has expelled the player in the meantime.
         var isLeft = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (isLeft)
             Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, guild));

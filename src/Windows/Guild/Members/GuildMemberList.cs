@@ -20,11 +20,12 @@ public sealed class GuildMemberList : Component
     TaskHandle? build;
 
     /// <summary>
-    /// Number of the member whose profile was opened last. It is loaded again, since players can change their own profile there.
+    /// Player ID of the member whose profile was opened last. The profile is loaded again, because players can change their own profile
+    /// there.
     /// </summary>
     int visited;
 
-    /// <summary>Callback that opens a member's profile, given by number.</summary>
+    /// <summary>Callback that opens a member's profile, given by player ID.</summary>
     public Action<int>? openProfile { get; set; }
 
     GuildMemberContentView View => Get<GuildMemberContentView>()!;
@@ -35,7 +36,7 @@ public sealed class GuildMemberList : Component
     {
         guildInfo = info;
         memberInfos = members;
-        // Profiles that are already loaded are kept, so that all rows appear at once and the list does not jump.
+        // Keeps profiles that are already loaded, so that all rows appear at once and the list does not jump.
         foreach (var former in profiles.Keys.Except(members.Select(member => member.charactor_no)).ToArray())
             profiles.Remove(former);
         var most = GuildUtil.GuildMemberMax(info.extend_member_lv);

@@ -50,7 +50,8 @@ public sealed class GuildCreateContentController : Component
         contentView.decideButton.Interactable = isRich && isGrown;
     }
 
-    // The button founds the guild at once for its price. It shows the final name, since names that are too long are cut.
+    // Shows the name on the button as it will be stored, because names that are too long are cut. Pressing the button founds the guild at
+    // once for its price.
     void ShowName(string typed)
     {
         var name = Markup.Escape(GuildUtil.RegulationCheckForGuildName(typed));

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static GuildRecruitListRespons;
 
-/// <summary>Sample guilds that look for members.</summary>
+/// <summary>Sample data for the window preview: guilds that look for members.</summary>
 static class GuildRecruitSample
 {
     static readonly GuildRecruitInfo[] Recruits =

@@ -38,7 +38,7 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
             (guild, navigation) => Create(navigation, guild.IsBelong ? Category.Recruiting : Category.Search));
     }
 
-    /// <param name="navi">Stack of windows on which it opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     /// <param name="first">Page shown first, if the player may see it.</param>
     public static GuildRecruitWindowCntroller Create(FrameWindowNavigation? navi = null, Category first = Category.Search)
     {
@@ -165,7 +165,7 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
         }
         yield return CommonUtilBase.WhileConnecting(Change());
         var isDone = result == GAMEAPIRESULT_OK;
-        // If the server has refused a change, the player's input stays on the page.
+        // Keeps the player's input on the page if the server has refused the change.
         if (isDone || selfGuildRecruitInfo!.is_recruit != wasLooking)
             page.guildRecruitInfo = selfGuildRecruitInfo!;
         yield return wasLooking

@@ -36,7 +36,7 @@ public sealed class GuildRequestCancelContentViewController : FrameContentViewCo
             yield return CommonUtilBase.WhileConnecting(CommonApi.CancelGuildApplicationStart(answer => result = answer));
             if (result == GAMEAPIRESULT_OK)
                 GuildManager.SaveGuildApplyFlag(0);
-            // If the guild has answered in the meantime, no message is needed, since the page is refreshed.
+            // If the guild has answered in the meantime, no message is needed, because the page is refreshed.
             if (result != GAMEAPIRESULT_APPLICATION_STATE)
             {
                 yield return result == GAMEAPIRESULT_OK

@@ -13,7 +13,7 @@ public sealed class GuildSearchContentView : FrameContentViewAbstract
     [field: Bound] public Button restButton { get; } = null!;
     [field: Bound] public GuildRecruitList guildList { get; } = null!;
 
-    // Pads start at the list of guilds, since they cannot type into the search field.
+    // With a gamepad, the selection starts at the list of guilds, because a gamepad cannot type into the search field.
     public override Selectable? firstControl => guildList.Object.GetBelow<GuildRecruitListCell>(withInactive: false)?.button ?? searchButton;
 
     public SearchInfo searchInfo

@@ -39,8 +39,8 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
 
     void Search() => RestartTask(ref search, SearchTask());
 
-    // Words and policies are filtered here, the player's power by the server. Each search loads the guilds again, since the list changes at
-    // any time.
+    // Words and policies are filtered here, the player's power by the server. Each search loads the guilds again, because the list changes
+    // at any time.
     IEnumerator SearchTask()
     {
         var wanted = view.searchInfo;
@@ -49,7 +49,7 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
         view.guildList.UpdateContent();
     }
 
-    // Loads the list page by page. A missing answer also ends it.
+    // Loads the list page by page. A missing response also ends the loading.
     IEnumerator Download(bool isInRange)
     {
         var found = new List<GuildRecruitInfo>();
@@ -66,7 +66,7 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
         }
         while (hasMore);
         view.guildList.Clear();
-        // Guilds may appear on two pages if the list changes while it is loaded.
+        // Removes duplicates, because guilds may appear on two pages if the list changes while it is loaded.
         view.guildList.AddRangeItem(found.DistinctBy(guild => guild.guild_no).Where(guild => !Window.IsBlocked(guild.guild_master_no)));
     }
 }

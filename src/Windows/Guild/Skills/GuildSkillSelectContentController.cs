@@ -36,7 +36,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         UpdateSkillContent();
     }
 
-    // Updates the remaining time of the chosen skill, which is shown in minutes. Afterwards the skill can be used again.
+    // Updates the remaining time of the chosen skill, which is shown in minutes. When the time is over, the skill can be used again.
     protected override void OnUpdate()
     {
         if (Clock.Now < nextLook || taskBlockGroup.isBlocking || currentElement is not { } skill || !currentBar.Exists())
@@ -125,7 +125,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         View.leftButtonLabel.Value = GetStringTable(GuildSkillDetailUI2);
     }
 
-    /// <summary>Number of members that the skill counts: those counted when it was used, or those who would count now.</summary>
+    /// <summary>Number of members that counts for the skill: the number when the skill was used, or else the current number.</summary>
     int CountFor(GuildSkillElement skill) => Running(skill).member_cnt is > 0 and var counted ? counted
         : GuildSkillUtil.IsLoginNumUseSkill(skill) ? dataController.LoginMemberCount() : dataController.MemberCount();
 

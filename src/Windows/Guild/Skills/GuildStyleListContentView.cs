@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>The page of a guild's traditions, with the bonuses of the chosen one.</summary>
+/// <summary>Lists the guild styles (called "traditions" in the game) and the bonuses of the chosen one.</summary>
 public sealed class GuildStyleListContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/GuildWindow/GuildStyleListContentView";
@@ -12,7 +12,7 @@ public sealed class GuildStyleListContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView styleBarArea { get; } = null!;
     [field: Bound] public Text nameLabel { get; } = null!;
 
-    /// <summary>Progress to the next level of the tradition; hidden at the last level.</summary>
+    /// <summary>Progress to the next level of the guild style; hidden at the last level.</summary>
     [field: Bound] public GuildGauge gauge { get; } = null!;
     [field: Bound] public Text descriptionLabel { get; } = null!;
     [field: Bound] public Button chooseButton { get; } = null!;
@@ -35,7 +35,7 @@ public sealed class GuildStyleBar : Component
     [field: Bound] public Image iconImage { get; } = null!;
     [field: Bound] public Text nameText { get; } = null!;
 
-    /// <summary>Text with the remaining time of the tradition, or with its price per day.</summary>
+    /// <summary>Text with the remaining time of the guild style, or with its price per day.</summary>
     [field: Bound] public Text stateText { get; } = null!;
     [field: Bound] public Button button { get; } = null!;
 }

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of a guild's traditions. Master and deputies choose one for some days.</summary>
+/// <summary>The window of the guild styles (called "traditions" in the game). Master and deputies choose one for some days.</summary>
 public sealed class GuildWindowController_StyleList : GuildDataWindowController
 {
     GuildStyleEnableInfo[] enabled = [];

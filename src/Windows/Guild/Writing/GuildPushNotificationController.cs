@@ -11,7 +11,7 @@ public sealed class GuildPushNotificationController : GuildTextWindowController
     readonly Dictionary<int, GuildInfo> guildDic = [];
     readonly List<int> targetIds = [];
 
-    /// <summary>Numbers of the guilds that receive the message. The player's own guild is always the first.</summary>
+    /// <summary>IDs of the guilds that receive the message. The player's own guild is always the first.</summary>
     readonly List<int> selectedIds = [PlayerController.inst.guildNo];
 
     protected override TableData title => GuildInfoUI13;

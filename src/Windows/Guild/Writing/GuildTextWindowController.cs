@@ -4,12 +4,12 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Base of windows in which players write a text for their guild. Each kind of text has a class of its own.</summary>
+/// <summary>Base class of windows in which players write a text for their guild. Each kind of text has a class of its own.</summary>
 public abstract class GuildTextWindowController : FrameWindowController
 {
     const string SendKey = "GuildTextWindowController::Send";
 
-    /// <summary>Drafts by character, window and original text. They are kept however the window was closed.</summary>
+    /// <summary>Drafts by character, window and original text. They are kept no matter how the window was closed.</summary>
     static readonly Dictionary<(int, Type, string), string> Unsent = [];
 
     /// <summary>Original text, which the player edits.</summary>
@@ -61,7 +61,7 @@ public abstract class GuildTextWindowController : FrameWindowController
         page.messegeField.SetText(Unsent.GetValueOrDefault(Key, text));
         field.OnValueChanged.Add(words =>
         {
-            // An empty field deletes the draft, so that the original text is shown next time.
+            // An empty input field deletes the draft, so that the original text is shown next time.
             if (words.Length > 0)
                 Unsent[Key] = words;
             else
@@ -73,7 +73,7 @@ public abstract class GuildTextWindowController : FrameWindowController
         void CheckButton() => page.sendButton.Interactable = canBeEmpty || !string.IsNullOrWhiteSpace(field.Text);
     }
 
-    // Sends the text. If that fails, it stays in the field, so that the player can try again.
+    // Sends the text. If that fails, it stays in the input field, so that the player can try again.
     IEnumerator Send(FixedInputField field)
     {
         if (taskBlockGroup.isBlocking)

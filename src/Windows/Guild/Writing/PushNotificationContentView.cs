@@ -10,7 +10,7 @@ public sealed class PushNotificationContentView : GuildMessageContentView
 
     /// <param name="selected">Guilds that receive the message. The player's own one is the first and cannot be removed.</param>
     /// <param name="targets">Allied guilds that can be added.</param>
-    /// <param name="move">Called with a guild's number when its row is pressed.</param>
+    /// <param name="move">Called with a guild's ID when its row is pressed.</param>
     public void ShowGuilds(List<GuildInfo> selected, List<GuildInfo> targets, Action<int> move)
     {
         selectedList.Content!.Object.ClearCopies();

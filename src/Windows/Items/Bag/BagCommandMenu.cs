@@ -2,8 +2,8 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
-/// Buttons for an item of the bag. Features add their commands beside their code, in a module initialiser; the order of the kinds is that
-/// of the buttons.
+/// Buttons for an item of the bag. Features add their commands beside their code, in a module initialiser. The buttons appear in the order
+/// of their kinds.
 /// </summary>
 public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 {
@@ -15,7 +15,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 
     readonly Dictionary<Kind, Command> commands = [];
 
-    /// <summary>Places of the commands in the menu. Those that end in "Gap" leave a space above the next group.</summary>
+    /// <summary>Positions of the commands in the menu. Those that end in "Gap" leave a space above the next group.</summary>
     public enum Kind
     {
         Lock, Sell, Destroy, PutOn, TakeOff, Use, UseAll, BoxContent, Convert, Upgrade, Evolution, Arousal, ElementStrengthening, LevelLimit, Other,
@@ -39,9 +39,9 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
 
     sealed record Command(Func<Bag, string> Text, Condition? IsShown, Task Run, Condition? IsActive);
 
-    /// <param name="kind">Place in the menu.</param>
+    /// <param name="kind">Position in the menu.</param>
     /// <param name="text">Text of the button.</param>
-    /// <param name="run">Task that the button starts.</param>
+    /// <param name="run">Coroutine that the button starts.</param>
     /// <param name="isShown">Whether an item has this button; null for all items.</param>
     /// <param name="isActive">Whether the button can be pressed; null for always.</param>
     public void Add(Kind kind, StringTable.TableData text, Task run, Condition? isShown = null, Condition? isActive = null) =>
@@ -61,7 +61,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         {
             if (IsGap(shown[i]))
             {
-                // The command for elements alone does not need a space above it.
+                // Leaves out the space above a group that contains only the command for elements.
                 if (shown.Skip(i + 1).TakeWhile(kind => !IsGap(kind)).Any(kind => kind != Kind.ElementStrengthening))
                     window.AddCommandBlank();
                 continue;
@@ -88,8 +88,8 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             else if (named.Interactable)
                 other ??= named;
         }
-        // From the item's row, keys and pad go to another button than the lock: it is the only one that acts without asking, so that a key
-        // pressed twice would lock the item.
+        // With keys or gamepad, the item's row leads to another button than the lock. The lock is the only button that acts without asking,
+        // so a key pressed twice would lock the item.
         if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
             row.Navigation.Right = other;
         window.LeadTo(upgradeButton, wearButton);

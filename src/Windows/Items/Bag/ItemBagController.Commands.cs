@@ -58,7 +58,7 @@ public partial class ItemBagController
     static bool CanBeDestroyed(Bag item) => item.itemElement is { sellPrice: >= 1 } || ServesOnce(item) || IsOver(item) || IsSpareRing(item);
 
     // Armour, costumes, voices and gestures are needed only once, so further ones can be destroyed even if no shop buys them. Skill rings
-    // have a rule of their own.
+    // follow another rule.
     static bool ServesOnce(Bag item) => item.itemElement is { isArmor: true } or { isAvatar: true } or { isVoice: true } or { isEmotion: true }
         && !GlobalResources.instance.skillRingDeleteData.Contain(item.itemNo);
 

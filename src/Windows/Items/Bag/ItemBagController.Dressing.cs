@@ -8,7 +8,8 @@ public partial class ItemBagController
     EquipData? worn;
 
     /// <summary>
-    /// Whether equipment has changed. Skill bar, look and quests are then updated when the bag closes, since equipment can lend skills.
+    /// Whether equipment has changed. Skill bar, appearance and quests are then updated when the bag closes, because equipment can lend
+    /// skills.
     /// </summary>
     bool hasNewGear;
 
@@ -23,7 +24,7 @@ public partial class ItemBagController
         return worn;
     }
 
-    /// <summary>Fetches everything anew after equipment has changed.</summary>
+    /// <summary>Fetches all data again after equipment has changed.</summary>
     internal IEnumerator ShowGear()
     {
         hasNewGear = true;
@@ -34,7 +35,7 @@ public partial class ItemBagController
     internal IEnumerator ShowGear(Bag item)
     {
         yield return ShowGear();
-        // The list first needs a frame to scroll to the item's row, from which keys lead to the buttons.
+        // Waits one frame for the list to scroll to the item's row, because keys lead from that row to the buttons.
         yield return null;
         RowButton(item)?.Select();
         itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: false);

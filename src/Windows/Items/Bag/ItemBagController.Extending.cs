@@ -4,7 +4,7 @@ using static ItemElement;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Items that give the bag more places, or let the player carry more weight.
+// Items that give the bag more slots, or let the player carry more weight.
 public partial class ItemBagController
 {
     /// <summary>

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 // Improving items without a smith.
 public partial class ItemBagController
 {
-    /// <summary>Ways in which an item can be improved now, by the places of their buttons.</summary>
+    /// <summary>Ways in which an item can be improved now, by the positions of their buttons.</summary>
     public ILookup<BagCommandMenu.Kind, GrowthCommands.Entry> GrowthOf(Bag item) => GrowthCommands.For(item, equipChecker).ToLookup(way => way.Place);
 
     /// <summary>Improves an item in one of several ways. If there is more than one, the player chooses.</summary>

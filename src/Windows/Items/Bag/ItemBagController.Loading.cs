@@ -13,7 +13,7 @@ public partial class ItemBagController
         var selected = itemList.GetSelectItemUniqueNos();
         InventoryListResponsePacket? bag = null;
         yield return CommonApi.GetInventoryItemListStart(reply => bag = reply);
-        // Without an answer the old list stays, since the bag need not be empty.
+        // Keeps the old list if the server does not answer, because the bag need not be empty.
         if (bag is null)
             yield break;
         isRead = true;
@@ -32,7 +32,7 @@ public partial class ItemBagController
     {
         yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
         yield return equipChecker.Initialize(equipListPacket);
-        // Recipes are loaded before the list. Otherwise the first item's commands would load them, in a frame that has enough to do.
+        // Loads the recipes before the list. Otherwise the first item's commands would load them, in a frame that is already busy.
         _ = GlobalResources.instance.clientRecipesData.evolutionRecipes;
         yield return ResetItemList(true);
     }

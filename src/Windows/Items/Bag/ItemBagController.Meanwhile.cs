@@ -1,7 +1,7 @@
 using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Auto-play goes on behind the window. Items that it finds or uses are updated here while the player looks at the bag.
+// Auto-play continues behind the window. Updates items that auto-play finds or uses while the player looks at the bag.
 public partial class ItemBagController
 {
     /// <summary>Seconds between two updates.</summary>
@@ -18,7 +18,7 @@ public partial class ItemBagController
                 continue;
             Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
-            // A new level may have opened a case, so the worn items are fetched as well.
+            // A new level may have unlocked a case, so the worn items are fetched as well.
             if (now.level != seen.level)
                 yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
             // The player may have started something while the request ran. It may change the bag again, so the answer is not used.
@@ -29,7 +29,7 @@ public partial class ItemBagController
         }
     }
 
-    // After a new level the chosen item is shown anew, since it may now be worn or have other commands.
+    // After a new level, shows the chosen item again, because it may now be worn or have other commands.
     void Recount(Bag[] bag, bool hasGrown)
     {
         var chosen = itemList.selectingCellItemUniqueNo;
@@ -56,7 +56,7 @@ public partial class ItemBagController
         UpdateBagInfo();
     }
 
-    // New items stand first in the list. Keys and pad stay on the chosen row.
+    // New items are first in the list. The selection by keys or gamepad stays on the chosen row.
     void ShowNewRows(long chosen)
     {
         var isOnRow = EventSystem.Current?.Selected?.Get<ItemCell>() is not null;

@@ -2,7 +2,7 @@ using static SortFilterUtil;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Items that have come since the player last opened the bag are marked, and stand first.
+// Items that the player has gained since last opening the bag are marked, and are first in the list.
 public partial class ItemBagController
 {
     readonly string _seenKey = "ItemBagSeen" + CharacterKey.Own;

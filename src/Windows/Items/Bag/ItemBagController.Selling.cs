@@ -39,7 +39,7 @@ public partial class ItemBagController
         yield return CommonUtilBase.WhileConnecting(SellAll());
         if (isSold)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
-        // After a failure the list is fetched anew, since auto-play may have used up the item.
+        // Fetches the list again after a failure, because auto-play may have used up the item.
         else
             yield return ResetItemList(false);
         yield return OkDialog.Tell(isSold ? ShopSellCountInputUI6 : ShopSellCountInputUI7);

@@ -17,11 +17,11 @@ public partial class ItemBagController : ItemListController
     /// <summary>Number of boxes that are opened at the same time.</summary>
     public int boxOpenparallelCount { get; } = Constants.boxOpenParallelCount;
 
-    /// <summary>Bonus for the size of stacks in the bag, and the whole size of stacks in the storage.</summary>
+    /// <summary>Bonus to the stack size in the bag, and total stack size in the storage.</summary>
     public int bagItemBonusStack { get; set; }
     public int garageItemBonusStack { get; set; }
 
-    /// <summary>Whether items for healing are forbidden in this field.</summary>
+    /// <summary>Whether healing items are forbidden on this map.</summary>
     public bool isRecoveryInvalidField { get; private set; }
     public int mapChangeItemNo { get; private set; }
     public int weightLimit { get; private set; }
@@ -58,7 +58,7 @@ public partial class ItemBagController : ItemListController
         dpRepairItemNos.AddRange(Constants.dpRepairItemNos);
     }
 
-    // Worn items also lie in the bag, so no others are needed for the comparison.
+    // Compares the item with the worn ones. These are in the bag as well, so nothing else has to be fetched for the comparison.
     protected override IEnumerator FetchDescription(Action<ItemDescription.ItemDescInfo> callback, InventoryListResponsePacket.Bag item) =>
         ItemDescription.SetDescription_AutoCompare(info => callback(info with { desc = ItemDescription.SetNotice(item, equipChecker.equipSetData) + info.desc }),
             item, equipChecker.EquipList, new() { inBag = [.. items] }, ItemDescription.SpecialFlag.None);
@@ -67,7 +67,7 @@ public partial class ItemBagController : ItemListController
     {
         AddCategory((int)ContentCategory.ItemBag, frameTitle, CONTENT_VIEW_PATH, UiWindowNameEnum.ItemBagWindow);
         SelectCategoryById((int)ContentCategory.ItemBag);
-        // Until the bag is fetched, the text for an empty one stays hidden.
+        // Hides the text for an empty bag until the bag has been fetched.
         currentContent?.itemList.noneText?.Object.Active = false;
         RecallWhatWasSeen();
         yield return Init();
@@ -87,10 +87,10 @@ public partial class ItemBagController : ItemListController
             RememberWhatWasSeen();
         if (ItemBagUIManager.m_inst.Exists())
             ItemBagUIManager.m_inst.AllDelete();
-        // If the game itself is being closed, there is nothing left to update.
+        // Stops if the game itself is being closed, because there is nothing left to update.
         if (!NetManager.inst.Exists())
             return;
-        // Auto-play may have used items from the skill bar while the bag was open.
+        // Updates the skill bar, because auto-play may have used items from it while the bag was open.
         RefreshBar();
         if (hasNewGear)
             CommonUtilBase.StartCoroutine(EquipData.ShowInField());

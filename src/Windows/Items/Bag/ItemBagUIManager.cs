@@ -32,7 +32,7 @@ public sealed class ItemBagUIManager : Component
         return raised;
     };
 
-    /// <summary>Stores the weight and the number of places of the bag.</summary>
+    /// <summary>Stores the weight and the number of slots of the bag.</summary>
     public void SerBagInfo(int weight, int frame, int frame_max)
     {
         m_Wight = weight;
@@ -62,7 +62,7 @@ public sealed class ItemBagUIManager : Component
         dst(false, default, 0);
     }
 
-    /// <summary>Shows the main screen again and ends.</summary>
+    /// <summary>Shows the main screen again and destroys this object.</summary>
     public TaskHandle AllDelete() => StartTask(Delete());
 
     protected override void OnCreate()

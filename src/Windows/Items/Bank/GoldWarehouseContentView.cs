@@ -20,7 +20,7 @@ public sealed class GoldWarehouseContentView : FrameContentViewAbstract
 
     public override Selectable? firstControl => moreButton;
 
-    /// <summary>Shows the amount as it was understood; empty if it was not a number.</summary>
+    /// <summary>Shows the amount as it was understood; empty if the input was not a number.</summary>
     public void ShowAmount(string amount, bool isPossible)
     {
         inputField.Text = amount;

@@ -68,7 +68,7 @@ public sealed class GoldWarehouseController : FrameWindowController
         SelectCategoryById((int)Category.Deposit);
     }
 
-    // Plans may have ended since the game started, so they are fetched anew.
+    // Fetches the player's subscriptions again, because some may have ended since the game started.
     IEnumerator UpdateFee()
     {
         yield return PayingCourseInfo.UpdateCourseInfo(null, this);

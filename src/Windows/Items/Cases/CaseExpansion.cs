@@ -10,7 +10,7 @@ static class CaseExpansion
 {
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <summary>Task for using the item; null if it does not enlarge a case.</summary>
+    /// <summary>Coroutine that uses the item; null if the item does not enlarge a case.</summary>
     public static IEnumerator? Of(ItemBagController window, Bag item) => !Constants.enableIntegrateEquip ? null : item.itemElement?.itemsubKind switch
     {
         NewItemSubKind.CRYSTALCASE_FRAME_EXPAND =>
@@ -25,7 +25,8 @@ static class CaseExpansion
         _ => null,
     };
 
-    // A case cannot be enlarged before it opens, since the player could not see its new places. This text names the level at which it does.
+    // A case cannot be enlarged before it is unlocked, because the player could not see its new slots. This text names the level that
+    // unlocks the case.
     static string WhenItOpens(NewItemSubKind expansion) => expansion switch
     {
         NewItemSubKind.CRYSTALCASE_FRAME_EXPAND => StringTable.GetStringTable(CrystalCaseMenuUI14, CrystalCaseUtil.GetCrystalCaseReleaseLv()),

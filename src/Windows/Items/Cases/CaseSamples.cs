@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Samples for the preview of the case windows.</summary>
+/// <summary>Sample data for previews of the case windows.</summary>
 static class CaseSamples
 {
     static readonly (string icon, string text)[] conditions = [("SleepIcon", "Sleep resistance +5%"), ("PoisonIcon", "Poison resistance +2.5%"),

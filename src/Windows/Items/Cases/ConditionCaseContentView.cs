@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Page of the case that protects from bad conditions. The total protection from each condition stands below it.</summary>
+/// <summary>Page of the case that protects from status ailments. The total protection from each ailment stands below the case.</summary>
 public sealed class ConditionCaseContentView : ItemTradeListContentView
 {
     public const string path = "GELM/ItemList/ConditionCaseContentView";

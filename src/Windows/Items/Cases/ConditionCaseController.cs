@@ -5,7 +5,7 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>The case for items that protect from bad conditions.</summary>
+/// <summary>The case for items that protect from status ailments.</summary>
 public sealed class ConditionCaseController : EquipmentCaseController
 {
     TaskHandle? protection;

@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Dialog with the total protection from each condition, with its icon.</summary>
+/// <summary>Dialog with the total protection from each status ailment, with its icon.</summary>
 public sealed class ConditionCaseTotalValueDialog : TotalValueDialog
 {
     [Bound] ConditionAddStatusBar _statusTemplate = null!;
@@ -22,7 +22,7 @@ public sealed class ConditionCaseTotalValueDialog : TotalValueDialog
     }
 }
 
-/// <summary>Line with a condition and the protection from it.</summary>
+/// <summary>Line with a status ailment and the protection from it.</summary>
 public sealed class ConditionAddStatusBar : Component
 {
     [Bound] Image image = null!;

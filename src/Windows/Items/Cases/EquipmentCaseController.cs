@@ -5,13 +5,13 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
-/// Base of cases in which equipment from the common case takes effect. A case opens at a certain level, and its keeper then explains it
-/// once.
+/// Base class of cases in which equipment from the common case takes effect. A case is unlocked at a certain level, and the NPC who manages
+/// it then explains it once.
 /// </summary>
 public abstract class EquipmentCaseController : StatusCaseController
 {
     /// <param name="Name">Name of the case.</param>
-    /// <param name="TooLow">Text for players below the level at which it opens.</param>
+    /// <param name="TooLow">Text for players below the level that unlocks the case.</param>
     /// <param name="WelcomeTitle">Title of the explanation that is shown once.</param>
     /// <param name="Welcome">The explanation.</param>
     /// <param name="RefusalTitle">Title of the reason why an item cannot be put in.</param>
@@ -28,14 +28,15 @@ public abstract class EquipmentCaseController : StatusCaseController
     protected abstract Words words { get; }
     protected abstract (bool isReached, int level) release { get; }
 
-    /// <summary>Number of the keeper's text about this case.</summary>
+    /// <summary>ID of the text with which the NPC explains this case.</summary>
     protected abstract byte talk { get; }
 
     /// <summary>Key of the setting that says whether the player has read the explanation.</summary>
     protected abstract string openMessageKey { get; }
 
     /// <summary>
-    /// Whether the player is asked when taking out an item, instead of when putting it in, if it cannot return to the common case.
+    /// Some items cannot return to the common case. Whether the player is asked about that when taking the item out, instead of when
+    /// putting it in.
     /// </summary>
     protected virtual bool isAskedAtTheEnd => false;
 
@@ -91,7 +92,7 @@ public abstract class EquipmentCaseController : StatusCaseController
         });
         if (!isRead || common.result != GAMEAPIRESULT_OK)
             yield break;
-        // The common case also lists items that already take effect here, so they are left out on the left.
+        // The common case also lists items that already take effect here, so the left list leaves them out.
         Fill(currentContent!.left, common.dataS.Where(item => !rightList.ContainsItem(item.itemUniqueNo)), maxFrameCount: 0);
         inBag.UnionWith(rightList.GetAllItems().Select(item => item.itemUniqueNo).Except(common.dataS.Select(item => item.itemUniqueNo)));
         done();
@@ -110,15 +111,15 @@ public abstract class EquipmentCaseController : StatusCaseController
     protected override (string, string) RefusalOf(ServerApiResult result, bool isPutIn) =>
         (StringTable.GetStringTable(isPutIn ? words.RefusalTitle : CrystalCaseMenuUI10), result switch
         {
-            // When taking an item out, a full case means the common case, to which it would return.
+            // When an item is taken out, this error means that the common case is full, because the item would return there.
             GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW => StringTable.GetStringTable(isPutIn ? words.Full : CommonCaseUI6),
             GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP => StringTable.GetStringTable(EquipMainUI22),
             _ => StringTable.SystemUI1,
         });
 
     /// <summary>
-    /// Whether the item lies in the bag and must still be moved to the common case after it was taken out. It then no longer counts as
-    /// such.
+    /// Whether the item is in the bag and must still be moved to the common case after it was taken out. Also removes it from the set of
+    /// such items.
     /// </summary>
     protected bool IsInBag(Bag item) => inBag.Remove(item.itemUniqueNo);
 

@@ -87,6 +87,6 @@ public sealed class PetCaseController : StatusCaseController
             .Zip([gain.add_str, gain.add_int, gain.add_vit, gain.add_men, gain.add_dex, gain.add_hp, gain.add_sp], (name, value) => $"{name} + {value}"));
     }
 
-    // Pets that are only for their looks have no values to give, so the case does not offer them.
+    // Pets that are only decorative have no stats to give, so the case does not offer them.
     static bool IsOffered(PetData pet) => !GlobalResources.instance.constData.enableAvatarPet || pet.petsElement is { isAvatar: false };
 }

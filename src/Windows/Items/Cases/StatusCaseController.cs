@@ -2,7 +2,7 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
-/// A case whose items add to their owner's values. Large items take more of its room, and a dialog shows the total of all values.
+/// A case whose items add to their owner's stats. Large items take more of the case's room, and a dialog shows the total of all values.
 /// </summary>
 public abstract class StatusCaseController : CaseController
 {
@@ -10,7 +10,7 @@ public abstract class StatusCaseController : CaseController
 
     protected override bool IsTooLarge(Bag item) => UsedRoom + SizeOf(item) > currentContent!.right.maxFrameCount;
 
-    // Here, a click always shows an item and never moves it, so the switch for that is hidden.
+    // Hides the switch between showing and moving items, because in this window a click always shows an item.
     protected override void InitDescDispToggle()
     {
         var page = currentContent!;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: a workshop with a recipe whose materials are incomplete.</summary>
+/// <summary>Sample data for the window preview: a workshop with a recipe whose materials are incomplete.</summary>
 static class RecipeCategorySample
 {
     [ModuleInitializer]

@@ -81,7 +81,7 @@ public partial class RecipeCategoryWindowController
         action(crafts);
     }
 
-    /// <summary>Uses up one stack after the other. A stack that serves for two crafts is listed in both.</summary>
+    /// <summary>Uses up one stack after the other. A stack that is used by two crafts is listed in both.</summary>
     static void TakeInTurn(List<List<long>> crafts, List<Bag> piles, int needed)
     {
         var pile = 0;

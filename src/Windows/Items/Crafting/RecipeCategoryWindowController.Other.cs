@@ -39,7 +39,7 @@ public partial class RecipeCategoryWindowController
         window.OnComplete = () => UpdateInventory(true);
     }
 
-    /// <summary>Updates the recipes, since other services also use up or produce materials.</summary>
+    /// <summary>Updates the recipes, because other services also use up or produce materials.</summary>
     void UpdateInventory(bool isChanged)
     {
         isUpgraded |= isChanged;

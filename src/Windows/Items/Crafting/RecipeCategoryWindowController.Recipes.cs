@@ -94,7 +94,7 @@ public partial class RecipeCategoryWindowController
     }
 
     /// <summary>
-    /// Shows the products of a recipe. Returns false if any of them does not exist; the same holds for the materials below.
+    /// Shows the products of a recipe. Returns false if any of them does not exist, as the method for the materials does.
     /// </summary>
     bool AddProducts(ClientRecipesElement recipe)
     {

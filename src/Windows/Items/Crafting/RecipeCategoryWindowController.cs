@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using CreateItem;
 using static StringTable.TableData;
 
-/// <summary>Window in which somebody makes items for the player, or players make them with their own skills.</summary>
+/// <summary>Window in which an NPC makes items for the player, or players make them with their own skills.</summary>
 public sealed partial class RecipeCategoryWindowController : FrameWindowController
 {
     const string taskBlockKey = "RecipeCategoryWindowController::taskBlockKey";
@@ -11,7 +11,7 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
     CreateItemDataController dataController = null!;
     RecipeCategoryContentView contentView = null!;
 
-    /// <summary>Number of the person's workshop; 0 if players use their own skills.</summary>
+    /// <summary>ID of the NPC's workshop; 0 if players use their own skills.</summary>
     int shopNo;
     long haveMoney;
     ClientRecipesElement? firstSelectRecipe;
@@ -21,12 +21,12 @@ public sealed partial class RecipeCategoryWindowController : FrameWindowControll
 
     public override string frameTitle => StringTable.GetStringTable(CreateUI1);
 
-    /// <summary>Opens the workshop of a person in the field.</summary>
-    /// <param name="shopNo">Number of the workshop.</param>
-    /// <param name="eventNo">Further services that the person offers.</param>
+    /// <summary>Opens the workshop of an NPC on the map.</summary>
+    /// <param name="shopNo">ID of the workshop.</param>
+    /// <param name="eventNo">Further services that the NPC offers.</param>
     /// <param name="resultAction">Called at the end, with whether anything was made.</param>
     /// <param name="firstSelectRecipe">Recipe that is chosen at first.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static RecipeCategoryWindowController Create(
         int shopNo, int eventNo, Action<bool>? resultAction = null, ClientRecipesElement? firstSelectRecipe = null, FrameWindowNavigation? navi = null) =>
         Create(new(), shopNo, eventNo, resultAction, firstSelectRecipe, navi);

@@ -5,7 +5,7 @@ using static StringTable.TableData;
 public static class RecipeConditions
 {
     /// <summary>
-    /// Adds a line for each condition that is not met. If several quests or deeds are required, those that are done are added as well,
+    /// Adds a line for each condition that is not met. If several quests or achievements are required, completed ones are added as well,
     /// marked as met. Returns true if nothing is missing.
     /// </summary>
     public static bool Show(ClientRecipesElement recipe, Action<string, bool> add)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows the look and the description of an item that the player may not own.</summary>
+/// <summary>Shows the appearance and the description of an item that the player may not own.</summary>
 public sealed class ItemDetailController : FrameWindowController
 {
     public ItemElement itemElement { get; private set; } = null!;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: an item with its full description.</summary>
+/// <summary>Sample data for the window preview: an item with its full description.</summary>
 static class ItemDetailSample
 {
     [ModuleInitializer]

@@ -17,7 +17,7 @@ public sealed class ItemPreviewListController : ItemListController
     /// <param name="title">Title of the window.</param>
     /// <param name="dispItems">The items, with the number of each.</param>
     /// <param name="dispStack">Whether the numbers are shown.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public void UpdateContent(string title, IEnumerable<(ItemElement item, int count)> dispItems, bool dispStack, FrameWindowNavigation? navi)
     {
         titleText = title;
@@ -29,7 +29,7 @@ public sealed class ItemPreviewListController : ItemListController
         page.frameRoot.Active = false;
         page.ExtraDropDown.Object.Active = false;
         itemList.isDisplayStack = dispStack;
-        // Each row has a number of its own, so that the same item can be listed twice.
+        // Each row has an ID of its own, so that the same item can be listed twice.
         itemList.AddRangeItem(dispItems.Select((row, index) => CreateBagDataFromItemElement(index + 1, row.item, row.count)));
         CheckDisplayableItem();
     }
@@ -58,7 +58,7 @@ public sealed class ItemPreviewListController : ItemListController
         }
     }
 
-    // Content of boxes.
+    // Shows the content of boxes.
 
     public static bool IsBox(ItemElement item) => item.itemsubKind is NewItemSubKind.RANDOM_BOX or NewItemSubKind.SETS_BOX;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using static VoiceSoundManager;
 
-/// <summary>Plays the voice of an item, and lowers the music meanwhile.</summary>
+/// <summary>Plays the voice of an item, and lowers the volume of the music while it plays.</summary>
 public sealed class VoiceSample : Component
 {
     const float QuietMusic = 0.1f, MusicStep = 0.05f;

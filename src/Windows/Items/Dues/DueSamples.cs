@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Samples for the preview: items and experience that a player owes as a penalty.</summary>
+/// <summary>Sample data for the window preview: items and experience that a player owes as a penalty.</summary>
 static class DueSamples
 {
     const int Dewdrop = 4010011, Wool = 4010021;

@@ -31,7 +31,7 @@ public sealed class PenaltyDeliveryContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>Cell for an item to hand in, with the number that is left.</summary>
+/// <summary>Cell for an item to hand in, with the number still owed.</summary>
 public sealed class PenaltyDeliveryItemCell : Component
 {
     [Bound] ItemIcon _itemIcon = null!;

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Menu of a person who collects penalties. If only items can be owed, their page opens at once.</summary>
+/// <summary>Menu of an NPC who collects penalties. If only items can be owed, the page for them opens at once.</summary>
 public sealed class PenaltyMenu : UIPanelControl
 {
     MenuWindowBase menuWindow = null!;

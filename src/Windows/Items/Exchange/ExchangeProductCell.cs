@@ -1,7 +1,7 @@
 using GELM.Preview;
 using static StringTable.TableData;
 
-/// <summary>Cell for an item that can be had in exchange, with its price in other items and how many of them the player has.</summary>
+/// <summary>Cell for an item that players can get in exchange, with its price in other items and how many of them the player has.</summary>
 public sealed class ExchangeProductCell : Component
 {
     public const string path = "GELM/ItemExchange/ExchangeProductCell";
@@ -27,6 +27,6 @@ public sealed class ExchangeProductCell : Component
         _icon.SetItemInfo(item);
     }
 
-    /// <summary>Shows a costume on a figure instead of its icon.</summary>
+    /// <summary>Shows a costume on a model of a character instead of its icon.</summary>
     public void ShowFigure(ItemElement costume, CostumePictures pictures) => pictures.Request(costume, _figure, _icon.itemSpriteObj);
 }

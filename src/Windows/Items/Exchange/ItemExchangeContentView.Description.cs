@@ -25,7 +25,7 @@ public partial class ItemExchangeContentView
     }
 
     /// <param name="item">The chosen item.</param>
-    /// <param name="whyNot">Reason why the player cannot have it, and how to change that; empty if they can.</param>
+    /// <param name="whyNot">Reason why the player cannot get the item, and how to change that; empty if they can.</param>
     public void ShowItem(ItemElement item, string whyNot = "")
     {
         _chosenCell.Object.Active = true;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: items that can be had for others.</summary>
+/// <summary>Sample data for the window preview: items that can be exchanged for others.</summary>
 static class ItemExchangeSample
 {
     [ModuleInitializer]

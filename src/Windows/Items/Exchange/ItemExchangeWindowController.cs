@@ -4,7 +4,7 @@ using ItemExchange;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Window in which a person gives the player items in exchange for others.</summary>
+/// <summary>Window in which an NPC gives the player items in exchange for others.</summary>
 public sealed class ItemExchangeWindowController : FrameWindowController
 {
     readonly ItemExchangeCategoryListAcquisition categoryListController = new();
@@ -14,7 +14,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
     ItemExchangeCategoryElement? currentCategory;
     ItemExchangeLineupElement? currentElement;
 
-    /// <summary>Number of usable and of locked pieces that the player has, by item number.</summary>
+    /// <summary>Number of usable and of locked pieces that the player has, by item ID.</summary>
     Dictionary<int, int> itemStackDic = [], lockedDic = [];
     ItemExchangeContentView contentView = null!;
 
@@ -83,7 +83,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
         contentView.ShowItem(item, max > 0 ? "" : WhyNot(product));
     }
 
-    // The reason includes the description of the missing item, which tells which monster leaves it behind.
+    // The reason includes the description of the missing item, which names the monster that drops it.
     string WhyNot(ItemExchangeLineupElement product)
     {
         var name = NameOf(product.cost_item_id);
@@ -118,7 +118,7 @@ public sealed class ItemExchangeWindowController : FrameWindowController
             itemStackDic[product.cost_item_id] = StockOf(product) - count * product.cost_item_count;
         }
         else
-            // The numbers are fetched anew even after a failure, since some pieces may have been exchanged.
+            // Fetches the amounts again even after a failure, because some pieces may have been exchanged.
             yield return CommonUtilBase.WhileConnecting(UpdateItemStack());
         if (ShortCutManager.m_inst is { } bar)
             bar.StartTask(bar.AllItemShortCutUpdate());

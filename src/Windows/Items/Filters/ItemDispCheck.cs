@@ -3,7 +3,7 @@ using static ItemElement.NewItemSubKind;
 using static ItemElement;
 using static StringTable.TableData;
 
-/// <summary>Filter button beside a list of items. Items of its kinds are shown while it is on.</summary>
+/// <summary>Filter button beside a list of items. While the button is on, the list shows items of its kinds.</summary>
 public class ItemDispCheck : Component
 {
     List<NewItemKind>? _kind;
@@ -118,7 +118,7 @@ public class ItemDispCheck : Component
         NormalEquip, Rune, Astra, Regist, MinAtk, MaxAtk, MinMatk, MaxMatk, Def, Mdef, Str, Vit, Int, Men, Dex, HP, SP,
     }
 
-    /// <summary>Definition of a filter button: its name and place, and the kinds of items that it shows.</summary>
+    /// <summary>Definition of a filter button: its name and position, and the kinds of items that it shows.</summary>
     public sealed record DetailFilteringElement(string filterName, FilteringArea area, Category category,
         List<NewItemKind>? kinds, List<NewItemSubKind>? subKinds = null, List<SpecialKind>? specialKinds = null)
     {

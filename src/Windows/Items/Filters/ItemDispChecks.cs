@@ -26,7 +26,7 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
 
     public void Switch(ItemDispCheck button)
     {
-        // If the list has only one button for a whole category, switching it while all filters are on turns them all off.
+        // If all filters are on and the list has only one button for a whole category, pressing that button turns all filters off.
         var isLast = IsAllDispCheck && button.isMainKind && IsSingleMainKind;
         if (IsAllDispCheck)
             AllFilterSet(false);

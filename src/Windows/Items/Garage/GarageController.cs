@@ -13,7 +13,7 @@ public sealed class GarageController : ItemTradeListController
 
     const string taskBlockKey = "GarageController::taskBlockKey";
 
-    /// <summary>Bonus for the size of stacks in the bag, and the whole size of stacks in the storage.</summary>
+    /// <summary>Bonus to the stack size in the bag, and total stack size in the storage.</summary>
     int bagItemMaxStack, garageItemMaxStack;
 
     /// <summary>Whether bag and storage were fetched. If not, nothing can be moved, and the skill bar is not updated.</summary>
@@ -54,7 +54,7 @@ public sealed class GarageController : ItemTradeListController
         contentView.left.sortKind = SortSetting(LEFT_SORT_SETTING_KEY);
         contentView.right.sortKind = SortSetting(RIGHT_SORT_SETTING_KEY);
         yield return base.StartContent(contentView);
-        // The placeholders of the search fields also tell which side is the bag and which the storage.
+        // The placeholders of the search fields also tell which list is the bag and which is the storage.
         contentView.left.searchPlaceholderText.Value = StringTable.GetStringTable(WarehouseDepositCountUI4);
         contentView.right.searchPlaceholderText.Value = StringTable.GetStringTable(WarehouseDrawerCountUI4);
     }
@@ -139,7 +139,7 @@ public sealed class GarageController : ItemTradeListController
     {
         var side = isToGarage ? currentContent!.right : currentContent!.left;
         var room = Math.Max(side.maxFrameCount - side.itemList.frameCount, 0);
-        // Items that do not stack need a place for each piece, even if they share a row of the list.
+        // Items that do not stack need a slot for each piece, even if they share a row of the list.
         if (MostOnPile(item.itemNo, isToGarage) is >= 2 and var most)
             room = room * most + side.itemList.GetItems(item.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));
         var strength = isToGarage || element.weight < 1 ? int.MaxValue : (side.maxWeight - side.itemList.weight) / element.weight;
@@ -188,7 +188,8 @@ public sealed class GarageController : ItemTradeListController
     }
 
     /// <summary>
-    /// Divides a stack into parts that fit on the existing ones. Those with the most room are filled first, then new stacks begin.
+    /// Divides a stack into parts that fit on the existing ones. The stacks with the most room are filled first, then new stacks are
+    /// created.
     /// </summary>
     static IEnumerable<Bag> Parts(Bag pile, List<Bag> others, int most)
     {

@@ -1,5 +1,5 @@
 /// <summary>
-/// Arranges buttons in rows of two. An odd number has three in its first row, and a single button has a row for itself. Other elements
+/// Arranges buttons in rows of two. If their number is odd, the first row has three; a single button has a row for itself. Other elements
 /// separate the rows.
 /// </summary>
 public sealed class CommandGrid : LayoutGroup

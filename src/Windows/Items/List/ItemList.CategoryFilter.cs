@@ -3,7 +3,7 @@ using static ItemDispCheck;
 
 public partial class ItemList
 {
-    /// <summary>Whether the filters let an item pass: at least one of them applies to it, and all that do are on.</summary>
+    /// <summary>Whether the filters let an item pass: at least one filter applies to the item, and all filters that apply are on.</summary>
     public static bool CategoryFilter(Bag item, List<ItemDispCheck> itemDispChecks)
     {
         if (item.itemElement is not { } element)
@@ -21,7 +21,7 @@ public partial class ItemList
             }
             foreach (var kind in check.SpecialKindList)
             {
-                // Filters for a value, such as attack, only apply while they are on; the item then needs that value.
+                // Filters for a value, such as attack, only apply to an item while they are on. The item must then have that value.
                 var isAsked = kind >= SpecialKind.MinAtk;
                 if (isAsked ? !check.isDisp : !IsOf(kind, element))
                     continue;

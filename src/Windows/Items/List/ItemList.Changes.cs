@@ -3,7 +3,7 @@ using static InventoryListResponsePacket;
 // Changes of single items in the list.
 public partial class ItemList
 {
-    /// <summary>Position of a removed row, for the one that takes its place.</summary>
+    /// <summary>Position of a removed row, so that another row can take the same position.</summary>
     public sealed class ForceSettingData
     {
         public int? itemInfoOrderIndex, displayableItemOrderIndex;

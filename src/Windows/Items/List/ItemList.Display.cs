@@ -10,7 +10,7 @@ public partial class ItemList
     /// <summary>Sorts the rows, which becomes visible with the next filtering. Equal items keep their order.</summary>
     public void Sort(SortFilterUtil.RefComparison? sortComparison)
     {
-        // Rows are usually sorted already, since mostly only the filter has changed.
+        // Skips sorting if the rows are sorted already, as they usually are when only the filter has changed.
         if (sortComparison is null || IsSorted(sortComparison))
             return;
         ItemInfo[] sorted = [.. leaderItemList.Order(Comparer<ItemInfo>.Create((a, b) => sortComparison(ref a.item, ref b.item)))];

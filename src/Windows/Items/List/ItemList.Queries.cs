@@ -5,12 +5,12 @@ public partial class ItemList
 {
     public int displayItemUniqueNoCount => displayItemUniqueNoList.Count;
 
-    /// <summary>First visible item; -1 if there is none.</summary>
+    /// <summary>Unique ID of the first visible item; -1 if there is none.</summary>
     public long displayTopItemUniqueNo => displayItemUniqueNoList.Count > 0 ? displayItemUniqueNoList[0] : -1;
 
     public int selectingCellCount => selectingCellDic.Count;
 
-    /// <summary>Chosen item; 0 if there is none.</summary>
+    /// <summary>Unique ID of the chosen item; 0 if there is none.</summary>
     public long selectingCellItemUniqueNo => selectingCellDic.Count > 0 ? selectingCellDic.GetAt(0).Key : 0;
 
     public bool ContainsItem(long itemUniqueNo, bool isLeaderOnly = true) => ContainsItem_Detail(itemUniqueNo, isLeaderOnly).found;
@@ -20,7 +20,7 @@ public partial class ItemList
         : RowOf(itemUniqueNo) is { } row ? (true, row.inventoryType)
         : (false, InventoryType.INVALID);
 
-    /// <summary>Returns an empty item if the list does not contain the number.</summary>
+    /// <summary>Returns an empty item if the list does not contain this unique ID.</summary>
     public Bag GetItem(long itemUniqueNo, bool isLeaderOnly = true) => GetItem_Detail(itemUniqueNo, isLeaderOnly)?.item ?? default;
 
     public ItemInfo? GetItem_Detail(long itemUniqueNo, bool isLeaderOnly = true) => !isLeaderOnly && StackOf(itemUniqueNo) is { } stack
@@ -32,7 +32,7 @@ public partial class ItemList
     public List<ItemInfo> GetItems_Detail(int itemNo, bool isLeaderOnly = true) =>
         [.. (isLeaderOnly ? leaderItemList : GetAllItems_Detail()).Where(row => row.item.itemNo == itemNo)];
 
-    /// <summary>Items of a row that hold the given number of pieces.</summary>
+    /// <summary>Returns this number of items from the row of an item, beginning with the item itself.</summary>
     public List<Bag> GetCountItems(long itemUniqueNo, int count) => Items(GetCountItems_Detail(itemUniqueNo, count));
 
     public List<ItemInfo> GetCountItems_Detail(long itemUniqueNo, int count)

@@ -2,7 +2,7 @@ using static InventoryListResponsePacket;
 
 public partial class ItemList
 {
-    /// <summary>Items to choose again after the rows were created anew.</summary>
+    /// <summary>Items to choose again after the rows were created again.</summary>
     public sealed record SelectItemUniqueNos(long selectingItemUniqueNo, long nextSelectItemUniqueNo);
 
     public SelectItemUniqueNos GetSelectItemUniqueNos() => new(selectingCellItemUniqueNo, nextSelectItemUniqueNo);
@@ -111,7 +111,7 @@ public partial class ItemList
 
     bool isChosenByFocus => choosesByFocus && isSingleSelectionMode && CanvasManager.instance.isButtonMode;
 
-    // With keys or pad, moving to a row already chooses it. Pressing it then moves on to the item's buttons.
+    // With keys or gamepad, moving to a row already chooses it. Pressing it then moves on to the item's buttons.
     void PressCell(ItemCell cell)
     {
         if (isChosenByFocus && IsSelecting(cell.Item.itemUniqueNo) && cell.Button.FindNeighbour(MoveDirection.Right) is { } next)
@@ -126,7 +126,7 @@ public partial class ItemList
         SelectItem(item, true);
     }
 
-    // After a change another item may be chosen, which the window has to show.
+    // Tells the window which item is chosen now, because a change of the list may have chosen another one.
     void UpdateCellOnClick(bool isAnySelection)
     {
         if (displayItemUniqueNoList.Count == 0 || !isUnderCellClick)

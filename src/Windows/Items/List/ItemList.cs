@@ -2,7 +2,8 @@ using Equip;
 using static InventoryListResponsePacket;
 
 /// <summary>
-/// Scrolling list with any number of items. Each stack has a row; filters decide which rows are visible, and the player can choose some.
+/// Scrolling list with any number of items. Each stack has a row. Filters decide which rows are visible, and the player can choose one or
+/// several rows.
 /// </summary>
 public partial class ItemList : Component
 {
@@ -42,7 +43,7 @@ public partial class ItemList : Component
     /// <summary>Cells of the visible rows, by the row's index.</summary>
     public Dictionary<int, ItemCell> dispAreaCellDic { get; } = [];
 
-    /// <summary>Knows which items are worn.</summary>
+    /// <summary>Tells which items are worn.</summary>
     public ConsumableEquipChecker? equipChecker
     {
         get => _equipChecker;
@@ -74,14 +75,14 @@ public partial class ItemList : Component
     /// <summary>Whether the chosen item is clicked again after the rows have changed, so that the window shows its new state.</summary>
     public bool isUnderCellClick { get; set; } = true;
 
-    /// <summary>Number of pieces that are chosen, and that can be chosen, in a list with multiple choice.</summary>
+    /// <summary>Number of chosen pieces, and highest number that can be chosen, in a list with multiple choice.</summary>
     public int totalStackCount { get; private set; }
     public int possibleSelectionCount { get; set; } = 1;
     public bool isSingleSelectionMode { get; set; } = true;
     public bool isDisplayStack { get; set; } = true;
 
     /// <summary>
-    /// Whether moving to a row with keys or pad also chooses its item, so that the description always belongs to that row.
+    /// Whether moving to a row with keys or gamepad also chooses its item, so that the description always belongs to that row.
     /// </summary>
     public bool choosesByFocus { get; set; }
     public bool enableSelectingEffect { get; set; } = true;

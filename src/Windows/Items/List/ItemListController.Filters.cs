@@ -71,8 +71,8 @@ public partial class ItemListController
 
     protected void ChangeSearchWord(string word)
     {
-        // Clicking a button also ends the input in the search field. If the word has not changed, the list stays, since a new one would
-        // remove that button.
+        // Clicking a button also ends the input in the search field. Keeps the list if the search word has not changed, because a new list
+        // would remove the clicked button.
         if (word == searchWord)
             return;
         searchWord = word;

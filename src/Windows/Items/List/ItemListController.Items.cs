@@ -56,7 +56,7 @@ public partial class ItemListController
 
     public void RemoveFrameButtonAction() => HideButton(currentContent!.FrameButton);
 
-    /// <summary>Shows the weight and the number of used places.</summary>
+    /// <summary>Shows the weight and the number of used slots.</summary>
     protected void UpdateBagInfo()
     {
         currentContent!.WeightCountText.Value = GetCurrentMaxText(itemList.weight, maxWeight);

@@ -4,7 +4,7 @@ using static ItemElement;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Base of windows with a list of items, in which the player uses one of them or chooses several.</summary>
+/// <summary>Base class of windows with a list of items, in which the player uses one of them or chooses several.</summary>
 public abstract partial class ItemListController : FrameWindowController
 {
     public const string CONTENT_VIEW_PATH = "GELM/ItemList/ItemListContentView";
@@ -13,14 +13,14 @@ public abstract partial class ItemListController : FrameWindowController
     protected ItemListContentView? currentContent;
     protected ItemList itemList = null!;
 
-    /// <summary>Limits for weight and places; 0 hides the number.</summary>
+    /// <summary>Limits for the weight and the number of slots; 0 hides the limit.</summary>
     protected int maxWeight, maxFrameCount;
     protected int filterType;
     protected string searchWord = "";
     protected SortKind sortKind;
     protected readonly Dictionary<int, List<NewItemKind>> filterDatas = [];
     protected FilteringType[] filteringTypes = [];
-    /// <summary>Knows which items are in use. If a window already has such data, it sets them before the page begins.</summary>
+    /// <summary>Tells which items are in use. If a window already has such data, it sets them before the page begins.</summary>
     protected ConsumableEquipChecker equipChecker = new();
 
     public enum FilteringType { ASTERISK, USE, WEAPON, ARMOR, AVATAR, COLLECTION, AvatarWeapon, AvatarArmor }

@@ -13,7 +13,7 @@ public sealed class ItemBagDestroyController : ItemListController
     SettingParam setting;
     ResultParam resParam = new(false, []);
 
-    /// <param name="needRemnantCount">Number of places that must become free.</param>
+    /// <param name="needRemnantCount">Number of slots that must become free.</param>
     /// <param name="needRemnantWeight">Weight that the player must still be able to carry.</param>
     /// <param name="dontDestroyItems">Items that cannot be destroyed here.</param>
     public readonly record struct SettingParam(int needRemnantCount, int needRemnantWeight, int[] dontDestroyItems);

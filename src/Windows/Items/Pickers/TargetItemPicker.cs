@@ -2,7 +2,7 @@ using System.Collections;
 using Equip;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Base of windows in which the player chooses from given items. A task can wait for the choice.</summary>
+/// <summary>Base class of windows in which the player chooses from given items. A coroutine can wait for the choice.</summary>
 public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 {
     string title = "";
@@ -64,7 +64,7 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
     {
         resultAction(result);
         base.OnClickBackButton();
-        // The main screen stays hidden if the caller had hidden it.
+        // Shows the main screen again, unless the caller had hidden it.
         UIManager.MainUIVisible = wasMainUIVisible;
     }
 

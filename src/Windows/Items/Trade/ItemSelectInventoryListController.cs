@@ -17,7 +17,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
     /// <summary>Menu for choosing a storage; null until the page has begun.</summary>
     protected DropdownWrapper? inventoryDropdownWrapper;
 
-    /// <summary>Layout of the page. Windows that show more have one of their own.</summary>
+    /// <summary>Layout of the page. Windows that show more content override it.</summary>
     protected virtual string templatePath => contentViewPath;
     protected virtual UiWindowNameEnum helpBook => UiWindowNameEnum.Unknown;
 
@@ -98,7 +98,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
             selectingSide.Filter(isUpdateScrollValue);
     }
 
-    // The data may contain other storages than before.
+    // Updates the menu of storages, because the data may contain other storages than before.
     void InitInventoryDropdown()
     {
         var choices = currentContent!.left.extraDropDown.Object;
@@ -185,7 +185,7 @@ public abstract class ItemSelectInventoryListController : ItemTradeListControlle
         OnMoveList(entries);
     }
 
-    // Whether more pieces of this stack can be picked although the limit is reached, since they need no further entry.
+    // Whether more pieces of this stack can be picked although the limit is reached, because they need no further entry.
     bool IsPickedPile(Bag item) => !listData.countsPieces && !leftList.IsPseudoItem(item.itemUniqueNo)
         && listData.GetInventoryType_SelectItemInfoList(item.itemUniqueNo) is not null;
 

@@ -75,7 +75,7 @@ public partial class ItemTradeListController
     {
         var leadsOn = isChosenAgain;
         isChosenAgain = false;
-        // While items are moved, the lists change their choice by themselves, which must not change the description.
+        // Ignores changes of the selection while items are moved, because the lists change it by themselves then.
         if (isMovingList)
             return;
         if (!IsDispDesc)
@@ -94,7 +94,7 @@ public partial class ItemTradeListController
         page.CountInput.nowCount = chosen.itemCount;
         page.chosen.SetPreview(element);
         SetDescription(chosen);
-        // With keys or pad, moving to a row already chooses it. Pressing it then moves on to the item's buttons.
+        // With keys or gamepad, moving to a row already chooses it. Pressing it then moves on to the item's buttons.
         if (leadsOn)
             CanvasManager.instance.LeadInto(page.chosen.ButtonArea.GetBelow<Button>(withInactive: false));
     }

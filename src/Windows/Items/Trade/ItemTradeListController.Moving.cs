@@ -32,7 +32,7 @@ public partial class ItemTradeListController
 
     protected void OnMoveList(List<ItemList.ItemInfo> items) => OnMoveList(items, items);
 
-    /// <summary>Moves items out of the list that has the focus, which stays there.</summary>
+    /// <summary>Moves items out of the list that has the focus. The focus stays on that list.</summary>
     /// <param name="items">Items that leave the list.</param>
     /// <param name="arrived">The same items as they appear in the other list.</param>
     protected void OnMoveList(List<ItemList.ItemInfo> items, List<ItemList.ItemInfo> arrived)

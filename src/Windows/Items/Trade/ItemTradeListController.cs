@@ -3,8 +3,8 @@ using Equip;
 using static StringTable.TableData;
 
 /// <summary>
-/// Base of windows with two lists, between which the player moves items: those that they have on the left, those that they have picked on
-/// the right. Derived windows decide which items can be moved, and what happens to the picked ones.
+/// Base class of windows with two lists, between which the player moves items: those that they have on the left, those that they have
+/// picked on the right. Derived windows decide which items can be moved, and what happens to the picked ones.
 /// </summary>
 public abstract partial class ItemTradeListController : FrameWindowController
 {
@@ -12,7 +12,7 @@ public abstract partial class ItemTradeListController : FrameWindowController
 
     /// <summary>The page; null until the window has begun.</summary>
     protected ItemTradeListContentView? currentContent;
-    /// <summary>Knows which items are in use. If a window already has such data, it sets them before the page begins.</summary>
+    /// <summary>Tells which items are in use. If a window already has such data, it sets them before the page begins.</summary>
     protected ConsumableEquipChecker equipChecker = new();
 
     /// <summary>The list that has the focus, which is the one that the player used last.</summary>
@@ -28,7 +28,7 @@ public abstract partial class ItemTradeListController : FrameWindowController
     /// <summary>Text of the button that moves the chosen item to the other list.</summary>
     protected string moveText => isSelectingLeft ? StringTable.GetStringTable(QuestDetailUI10) : StringTable.PutBack;
 
-    /// <summary>Text of the same button in windows where items are only chosen, not moved.</summary>
+    /// <summary>Text of the button for the chosen item in windows where items are only picked and put back, not moved.</summary>
     protected string pickText => StringTable.GetStringTable(isSelectingLeft ? Common_Selection : Common_Deselection);
 
     /// <summary>Whether a click shows an item. Otherwise it moves the item at once.</summary>
@@ -58,7 +58,7 @@ public abstract partial class ItemTradeListController : FrameWindowController
         SortAndFiltering(true);
     }
 
-    /// <summary>Shows the weight and the number of used places on both sides.</summary>
+    /// <summary>Shows the weight and the number of used slots for both lists.</summary>
     protected virtual void UpdateBagInfo()
     {
         if (!currentContent.Exists())

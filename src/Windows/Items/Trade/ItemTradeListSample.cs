@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static Sample;
 
-/// <summary>Sample for the preview: items that can be moved between two lists.</summary>
+/// <summary>Sample data for the window preview: items that can be moved between two lists.</summary>
 static class ItemTradeListSample
 {
     const int Thread = 4030011, Skein = 4030012, Spool = 4030013;

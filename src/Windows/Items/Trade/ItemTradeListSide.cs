@@ -25,11 +25,11 @@ public sealed class ItemTradeListSide : Component
 
     public SortKind sortKind { get; set; } = SortKind.CATEGORY;
 
-    /// <summary>Limits for weight and places; 0 hides the number.</summary>
+    /// <summary>Limits for the weight and the number of slots; 0 hides the limit.</summary>
     public int maxWeight { get; set; }
     public int maxFrameCount { get; set; }
 
-    /// <summary>Weight and places that are taken by items which the list does not show.</summary>
+    /// <summary>Weight and slots that are taken by items which the list does not show.</summary>
     public int unlistedWeight { get; set; }
     public int unlistedFrames { get; set; }
     public int weight => itemList.weight + unlistedWeight;

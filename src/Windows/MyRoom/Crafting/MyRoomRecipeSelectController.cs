@@ -11,7 +11,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>Lets the player make furniture at home: shows recipes and materials, takes materials in, and begins the work.</summary>
+/// <summary>Lets the player make furniture in their house: shows recipes and materials, takes materials in, and begins the work.</summary>
 public sealed class MyRoomRecipeSelectController : FrameWindowController
 {
     /// <summary>Material of a recipe, with the number of pieces that are needed and already handed in.</summary>
@@ -27,19 +27,19 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
     int currentCategoryID;
     MyRoomRecipeElement? selectingRecipe;
 
-    /// <summary>Categories that are no longer open, but contain recipes for which the player has handed in materials.</summary>
+    /// <summary>Categories that are no longer available, but contain recipes for which the player has handed in materials.</summary>
     MyRoomRecipeCategoryElement[] closedCategories = [];
 
     int housingLevel;
     long myMoney;
     MyRoomDeliveryInfo[] deliveryInfos = [];
 
-    /// <summary>Unlocked items in bag and storage.</summary>
+    /// <summary>Items in bag and storage that the player has not locked.</summary>
     Bag[] items = [];
 
     /// <summary>
-    /// All items in bag and storage, including locked ones. Some categories and recipes open if the player has a certain item, which is not
-    /// used up.
+    /// All items in bag and storage, including locked ones. Some categories and recipes are unlocked if the player has a certain item,
+    /// which is not used up.
     /// </summary>
     MaterialInfo[] keyItemList = [];
 
@@ -204,7 +204,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
 
     static string Describe(RecipeInfo material) => GetStringTable(MyRoomUI28, material.name, material.rest);
 
-    // Handing in missing materials, and beginning the work.
+    // Hands in missing materials, and begins the work.
 
     IEnumerator OnCreateButton(MyRoomRecipeElement recipe)
     {
@@ -231,7 +231,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(UpdateHousingInfo());
         ShowProducts();
 
-        // Materials that were handed in stay with the recipe, even if the work then cannot begin.
+        // Hands in the materials and begins the work. The materials stay with the recipe, even if the work then cannot begin.
         IEnumerator Create()
         {
             foreach (var material in missing)
@@ -254,7 +254,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         }
     }
 
-    // If all places of the workshop are taken, the player can buy items that shorten the work.
+    // If all slots of the workshop are taken, the player can buy items that shorten the work.
     IEnumerator OfferTime()
     {
         var isWanted = false;

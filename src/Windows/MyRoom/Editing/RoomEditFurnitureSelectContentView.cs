@@ -3,7 +3,7 @@ using GuildRoom;
 using static StringTable.TableData;
 
 /// <summary>
-/// Page with a list of furniture or of places for it. Beside it stands a preview of the chosen piece, alone or in the room, or its
+/// Page with a list of furniture or of spots for it. Beside the list it shows a preview of the chosen piece, alone or in the room, or its
 /// description.
 /// </summary>
 public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstract
@@ -35,7 +35,7 @@ public sealed class RoomEditFurnitureSelectContentView : FrameContentViewAbstrac
     /// <summary>Visible rows, in their order.</summary>
     public IEnumerable<RoomEditItemBar> barInstanceList => bars.active;
 
-    /// <summary>Whether the preview is shown instead of the description. The button's text names the other one.</summary>
+    /// <summary>Whether the preview is shown instead of the description. The button's text names the state that it switches to.</summary>
     public bool previewEnable
     {
         get => previewRoot.Active;

@@ -5,7 +5,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Base of windows with a list for furnishing a room. Others see the changes only after they are published.</summary>
+/// <summary>Base class of windows with a list for furnishing a room. Others see the changes only after they are published.</summary>
 public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControllerAbstract
 {
     public enum Sort { GetOrder, AtoZ }
@@ -87,7 +87,7 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         return bar;
     }
 
-    /// <summary>Runs a task unless another one is still running. The window cannot be left meanwhile.</summary>
+    /// <summary>Runs a coroutine unless another one is still running. The window cannot be left while it runs.</summary>
     protected void Run(Func<IEnumerator> task, Action? then = null)
     {
         if (!taskBlockGroup.isBlocking)
@@ -110,10 +110,12 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
 
     protected void ShowRest() => contentView.remainLabel.Value = NeedText.Mark(GetStringTable(GuildRoomUI273, rest), rest > 0);
 
-    /// <summary>Previews a single piece of furniture. A covering is shown in a room of this size.</summary>
+    /// <summary>
+    /// Previews a single piece of furniture. A covering, such as a wallpaper, is shown in a room of the same size as this one.
+    /// </summary>
     protected void Preview(Furniture piece) => contentView.Preview(new MyRoomFurnitureStatusPreveiwInfo(piece.id, Size?.id ?? 0).preview_starter);
 
-    /// <summary>Previews a covering in its place, such as a wall.</summary>
+    /// <summary>Previews a covering on its surface, such as a wall.</summary>
     protected void PreviewPattern(Furniture pattern) =>
         contentView.Preview(viewer => viewer.PreviewStart(
             pattern.furniture_element is { } row ? Size?.GetPreviewSetting(row) ?? row.preview_element : null, Vector3.Zero));

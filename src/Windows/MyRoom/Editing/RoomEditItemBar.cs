@@ -1,13 +1,13 @@
 using GuildRoom;
 
-/// <summary>Row for a piece of furniture, or for a place and the furniture in it.</summary>
+/// <summary>Row for a piece of furniture, or for a spot and the furniture on it.</summary>
 public sealed class RoomEditItemBar : ButtonControlBase<RoomEditItemBar>
 {
     [Bound] Text _name = null!, _remain = null!;
     [Bound] SceneObject _equip = null!, _plus = null!;
     [Bound] AtlasImage _icon = null!;
 
-    /// <summary>Furniture or place that the row stands for.</summary>
+    /// <summary>Furniture or spot that the row stands for.</summary>
     public object? data { get; private set; }
 
     public void Show(object? data, string name, Furniture? piece = null, string remain = "", bool isPlaced = false)

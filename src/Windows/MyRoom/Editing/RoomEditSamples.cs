@@ -3,7 +3,7 @@ using GELM.Preview;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Samples for the preview: the menu for furnishing a room, and furniture to choose from.</summary>
+/// <summary>Sample data for the window preview: the menu for furnishing a room, and furniture to choose from.</summary>
 static class RoomEditSamples
 {
     const int TeaTable = 320011, Rest = 12;

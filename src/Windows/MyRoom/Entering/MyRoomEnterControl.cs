@@ -128,8 +128,8 @@ public sealed class MyRoomEnterControl : UIPanelControl
         $"{StringTable.GetStringTable(MyRoomEnterUI19)}\n\n{Markup.Escape(name ?? "")}", BackgroundType.Tint);
 
     /// <summary>
-    /// Visits a friend's home without the ferry, after a confirmation. Calls back with whether the player is on the way; if they cancel,
-    /// there is no call.
+    /// Visits a friend's home without the ferry, after a confirmation. The callback receives true if the player is on the way; it is not
+    /// called if they cancel.
     /// </summary>
     public static IEnumerator VisitTask(Action<bool> dest, int characterNo, string? name)
     {

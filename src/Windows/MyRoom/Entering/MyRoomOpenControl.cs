@@ -2,10 +2,10 @@ using System.Collections;
 using static DialogBase;
 using static StringTable.TableData;
 
-/// <summary>Offers a first home to players without one, and a visit to a furnished sample.</summary>
+/// <summary>Offers a first home to players without one, and a visit to a furnished sample home.</summary>
 public sealed class MyRoomOpenControl : TaskControl
 {
-    /// <summary>Number for the owner of the sample home, which belongs to no character.</summary>
+    /// <summary>Owner ID of the sample home, which belongs to no character.</summary>
     const int SampleOwner = 0;
 
     public MyRoomOpenWindow? window { get; set; }
@@ -16,7 +16,7 @@ public sealed class MyRoomOpenControl : TaskControl
     /// <summary>Kind of home with which players begin.</summary>
     public MyRoomTypeElement? unlockRoomType { get; set; }
 
-    /// <summary>Field of the sample home; 0 if there is none.</summary>
+    /// <summary>Map ID of the sample home; 0 if there is none.</summary>
     public int sampleRoomId { get; set; }
 
     public long unlockCost => unlockRoomType?.cost_money ?? 0;
@@ -89,8 +89,8 @@ public sealed class MyRoomOpenControl : TaskControl
     }
 
     /// <summary>
-    /// Asks before a home is bought. Homes are expensive and cannot be returned, so a key that is pressed once too often must not confirm
-    /// this.
+    /// Asks for confirmation before a home is bought. Homes are expensive and cannot be returned, so a key that is pressed once too often
+    /// must not confirm the purchase.
     /// </summary>
     public static YesNoDialog AskToBuy(Action<bool> answer, MyRoomTypeElement home) =>
         YesNoDialog.Create(answer, StringTable.GetStringTable(MyRoomUI14), $"{home.type_name}\n{StringTable.GetStringTable(MyRoomUI12)}: "

@@ -31,7 +31,7 @@ public sealed partial class ProfileFunctionContentViewController
     {
         var isOnTheWay = false;
         yield return MyRoomEnterControl.VisitTask(isGoing => isOnTheWay = isGoing, playerNo, profileInfo.character_name);
-        // The page stays open until the field changes, which closes it.
+        // The page stays open until the map changes, which closes it.
         if (isOnTheWay)
             yield return Until.Gone(this);
     }

@@ -14,7 +14,7 @@ public class GuildRoomGarageController : FrameWindowController
     PartPool<MyRoomGarageToggleBar> bars = null!;
     string _frameTitle = "";
 
-    /// <summary>All pieces of furniture, and the limit for their number; 0 if there is no limit.</summary>
+    /// <summary>All pieces of furniture, and the highest possible number of pieces; 0 if there is no limit.</summary>
     protected List<FurniturePlaceInfo> originInfoList { get; private set; } = [];
     protected int garageMaxNum { get; set; }
 

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Page with a list of furniture, its number, and the chosen piece.</summary>
+/// <summary>Page with a list of furniture, the number of pieces, and the chosen piece.</summary>
 public sealed class MyRoomGarageContentView : FurnitureStageContentView
 {
     public const string templatePath = "GELM/MyRoom/MyRoomGarageContentView";

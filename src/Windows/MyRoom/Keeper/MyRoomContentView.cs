@@ -1,6 +1,8 @@
 using GELM.Preview;
 
-/// <summary>Page of the person who keeps the player's home: their services, the furniture in the making, and the chosen piece.</summary>
+/// <summary>
+/// Page of the NPC who manages the player's home: the NPC's services, the furniture that is being made, and the chosen piece.
+/// </summary>
 public sealed class MyRoomContentView : FurnitureStageContentView
 {
     [Bound] SceneObject _baseObj = null!;

@@ -6,7 +6,7 @@ using static StringTable;
 // Furniture that is being made in the player's home.
 public partial class MyRoomController
 {
-    /// <summary>Place of the workshop in which a piece is being made, and its finishing time.</summary>
+    /// <summary>Slot of the workshop in which a piece is being made, with its finishing time.</summary>
     sealed record CreatingInfo(int frameIndex, MyRoomRecipeElement recipe, DateTimeOffset finishTime)
     {
         public TextSubtitleToggleBar? Row { get; set; }
@@ -98,7 +98,7 @@ public partial class MyRoomController
         {
             foreach (var craft in crafts)
             {
-                // Minutes are rounded up.
+                // Rounds up to whole minutes.
                 var left = craft.finishTime - Clock.LocalTime + TimeSpan.FromMinutes(1);
                 craft.Row!.subTitleText.Value = IsReady(craft) ? $"<color=red>{GetStringTable(MyRoomUI36)}</color>"
                     : GetStringTable(MyRoomUI22, (int)left.TotalHours, left.Minutes);

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Window of the person who keeps the player's home: making, storing, selling and buying furniture, and everything else about the home.
+/// Window of the NPC who manages the player's home: making, storing, selling and buying furniture, and everything else about the home.
 /// </summary>
 public sealed partial class MyRoomController : FrameWindowController
 {

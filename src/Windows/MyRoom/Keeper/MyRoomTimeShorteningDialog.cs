@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Dialog that asks how many items to use for shortening a work, and shows the time that they save.</summary>
+/// <summary>Dialog that asks how many items to use for shortening the work, and shows the time that they save.</summary>
 public sealed class MyRoomTimeShorteningDialog : UIPanel
 {
     [Bound] Text messageText = null!;
@@ -41,7 +41,7 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         var dialog = Create();
         dialog.SetInfo((isYes, count) => chosen = isYes ? count : 0, item, end, held, isShopOpen ? useful : Math.Min(useful, held));
         yield return Until.Gone(dialog);
-        // Fewer pieces may be needed by now, since time passes while the player decides and buys.
+        // Calculates the needed number of pieces again, because time has passed while the player decided and bought.
         chosen = Math.Min(chosen, Useful());
         (ProductData product, int missing)? purchase = null;
         if (chosen > held)

@@ -7,7 +7,7 @@ using static StringTable;
 using static StringTable.TableData;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Base of windows for selling furniture that is not in use.</summary>
+/// <summary>Base class of windows for selling furniture that is not in use.</summary>
 public abstract class FurnitureSellControllerBase : ItemTradeListController
 {
     ItemSellContentView itemSellContentView = null!;
@@ -57,7 +57,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
             ShowPrices(side.itemList);
         }
         contentView.right.filterDropDown.Object.Active = false;
-        // The number of pieces is hidden, since it would be red as if a limit were reached.
+        // Hides the number of pieces, because it would be red as if a limit were reached.
         contentView.left.frameCountText.Object.Active = false;
         rightList.noneText?.Value = GetStringTable(ItemSelectUI2);
         itemSellContentView.buyButton.OnClick.Add(() =>
@@ -166,7 +166,7 @@ public abstract class FurnitureSellControllerBase : ItemTradeListController
         ShowStore();
         yield return OkDialog.Tell(ShopSellCountInputUI5, sold == items.Count ? ShopSellCountInputUI6 : isOfHouse ? houseText : ShopSellCountInputUI7);
 
-        // The remaining furniture is fetched anew at the end, since some sales may have been refused.
+        // Fetches the remaining furniture again at the end, because some sales may have been refused.
         IEnumerator SellAll()
         {
             foreach (var item in items)

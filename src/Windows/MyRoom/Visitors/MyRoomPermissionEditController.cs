@@ -175,7 +175,7 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
             ? OkDialog.Tell(MyRoomUI122, MyRoomUI121)
             : OkDialog.Create(null, "", GetStringTable(results.Contains(GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS) ? MyRoomUI106 : MyRoomUI49), BackgroundType.TintButton);
 
-        // Friends are removed first, to make room for new ones. Each request counts as failed until its answer arrives.
+        // Removes friends first, to make room for new ones. Each request counts as failed until its answer arrives.
         IEnumerator Send()
         {
             yield return CommonApi.GetMyRoomFriendInfo((result, friends) =>

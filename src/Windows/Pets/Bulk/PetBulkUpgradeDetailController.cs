@@ -23,7 +23,7 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
     /// <param name="petContentData">The player's pets.</param>
     /// <param name="petSelectItemInfoList">Pets to feed. The player may change their order.</param>
     /// <param name="materialSelectItemInfoList">Food. The player may change its order.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static PetBulkUpgradeDetailController Create(
         PetContentDataObject petContentData, List<SelectItemInfo> petSelectItemInfoList,
         List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navigation)

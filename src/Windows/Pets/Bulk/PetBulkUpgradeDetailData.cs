@@ -7,7 +7,7 @@ public sealed class PetBulkUpgradeDetailData : BulkUpgradePlan
 {
     readonly PetContentDataObject petContentData;
 
-    /// <summary>Experience that each food gives, by kind of pet and item number.</summary>
+    /// <summary>Experience that each food gives, by kind of pet and item ID.</summary>
     readonly Dictionary<int, Dictionary<int, PetFoodItemElement>> foodItemDic = [];
 
     public PetBulkUpgradeDetailData(List<SelectItemInfo> petSelectItemInfoList, List<SelectItemInfo> materialSelectItemInfoList, PetContentDataObject petContentData)

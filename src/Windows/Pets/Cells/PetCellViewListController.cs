@@ -1,6 +1,6 @@
 using SortType = Morvik.Util.PetUtil.SortType;
 
-/// <summary>List of pets, with sorting and choosing of its rows.</summary>
+/// <summary>List of pets that can be sorted, and whose rows can be chosen.</summary>
 public class PetCellViewListController(LayoutRect contentArea)
 {
     public enum SelectType { None, OnlyOne, Some }
@@ -51,7 +51,7 @@ public class PetCellViewListController(LayoutRect contentArea)
 
     public virtual void Sort(SortType type)
     {
-        // Pets of an unknown kind come last, since they have no values for sorting.
+        // Pets of an unknown kind come last, because they have no values for sorting.
         CellControllerList.Sort((a, b) => (a.PetData.petsElement, b.PetData.petsElement) switch
         {
             (null, null) => 0,

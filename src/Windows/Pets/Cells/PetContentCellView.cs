@@ -14,7 +14,7 @@ public sealed class PetContentCellView : Component
     public AtlasImage ReralityIcon => _reralityIcon;
     public Text MainText => _mainText;
 
-    /// <summary>Values that the pet gives on its current level.</summary>
+    /// <summary>Bonuses that the pet gives at its current level.</summary>
     public Text LevelText => _levelText;
     public Text ReralityText => _reralityText;
 

@@ -68,7 +68,7 @@ public sealed class PetContentCellViewController : Component
         View.CheckImage?.Object.Active = isSelected;
     }
 
-    // Here, life and skill energy come before the other values.
+    // Text with the bonuses of a pet. Life and skill energy come first.
     static string StatusLine(PetsElement kind, int level)
     {
         var labels = PetUtil.GetStatusTexts();

@@ -42,7 +42,7 @@ public sealed class PetContentDataObject(int playerNo)
 
     public void Remove(long uniqueId) => pets.RemoveAll(pet => pet.pet_uid == uniqueId);
 
-    /// <summary>Fetches the list of pets anew. The old list stays until the answer arrives.</summary>
+    /// <summary>Fetches the list of pets again. The old list stays until the answer arrives.</summary>
     public IEnumerator Update_PetInfo()
     {
         yield return CommonApi.PetListingStart(listed =>
@@ -68,7 +68,7 @@ public sealed class PetContentDataObject(int playerNo)
         callback?.Invoke(result);
     }
 
-    /// <summary>Lets a pet accompany the character, or sends it back. The kind of pet is then given as 0.</summary>
+    /// <summary>Lets a pet accompany the character, or sends it back. To send it back, the kind of pet is 0.</summary>
     public IEnumerator ChangeTaking(Action<ServerApiResult>? callback, long uniqueId, bool isTaking, int petNo)
     {
         var result = GAMEAPIRESULT_FAIL;

@@ -48,7 +48,7 @@ public sealed class PetEvolutionDataObject
         callback?.Invoke(result);
     }
 
-    /// <summary>Fetches the pet anew after it has changed, and with it the materials for its next form.</summary>
+    /// <summary>Fetches the pet again after it has changed, and with it the materials for its next form.</summary>
     public IEnumerator Update_TakePetInfo()
     {
         PetData? evolved = null;
@@ -63,6 +63,6 @@ public sealed class PetEvolutionDataObject
         PetData = now;
     }
 
-    /// <summary>Number of unlocked pieces of an item in bag and storage.</summary>
+    /// <summary>Number of pieces of an item in bag and storage that the player has not locked.</summary>
     public int GetPossessionNum(int item_no) => bag.Concat(garage).Where(item => item.itemNo == item_no && !item.locked).Sum(item => item.itemCount);
 }

@@ -2,8 +2,8 @@ using System.Collections;
 using static StringTable.TableData;
 
 /// <summary>
-/// Base of windows that show one of the player's pets. If several are chosen while one is being fetched from the server, only the last of
-/// them is fetched next.
+/// Base class of windows that show one of the player's pets. If several are chosen while one is being fetched from the server, only the
+/// last of them is fetched next.
 /// </summary>
 public abstract class PetPreviewWindowControllerAbstract : FrameWindowController
 {

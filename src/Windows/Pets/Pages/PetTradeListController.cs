@@ -3,7 +3,7 @@ using Morvik.Pet;
 using static InventoryListResponsePacket;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Base of windows with two lists of pets, between which the player moves them.</summary>
+/// <summary>Base class of windows with two lists of pets, between which the player moves them.</summary>
 public abstract class PetTradeListController : ItemTradeListController
 {
     readonly Dictionary<long, PetGetStatusEffectResponse.Info> petStatusInfoDic = [];

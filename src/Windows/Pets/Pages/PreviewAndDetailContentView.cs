@@ -18,7 +18,9 @@ public abstract class PreviewAndDetailContentView : FrameContentViewAbstract
     /// <summary>Kind of pet that the preview shows or is loading.</summary>
     public int CurrentPreviewPetNo { get; private set; }
 
-    /// <summary>Whether the preview takes the whole page, without the description. The button's text names the other state.</summary>
+    /// <summary>
+    /// Whether the preview takes up the whole page, without the description. The button's text names the state that it switches to.
+    /// </summary>
     public bool previewEnable
     {
         get => !_detailInfoRoot.Active;

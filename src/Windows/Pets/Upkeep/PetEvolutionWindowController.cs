@@ -59,7 +59,8 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
         view.WarningText.Value = StringTable.GetStringTable(pet.IsOutWithSomebody && !pet.IsTakenBy(PlayerController.inst.playerNo) ? PetBoxUI38
             : !canEvolve ? PetSynEvoMenuUI35 : !needs.IsLvEnough ? PetSynEvoMenuUI15
             : !needs.IsMaterialEnough ? PetSynEvoMenuUI17 : !isRich ? ChallengeDungeonRewardUI16 : PetSynEvoMenuUI14);
-        // The next form may be too large for the pet's case. It then leaves the case, and its owner loses the values that it gives there.
+        // The next form may be too large for the pet's case. The pet then leaves the case, and its owner loses the bonuses that it gives
+        // there.
         if (view.GenericButton1.Interactable && pet is { crystal_flg: true, petsElement: { } kind } && GlobalResources.instance.petsData.FindNextRankPet(kind) is { } next)
             view.WarningText.Value = string.Format(StringTable.GrowsInItsCase, next.caseCapacitySize);
         view.MaterialItemText.Value = string.Join('\n', needs.NeedMaterial.Select(need => need.name));
@@ -85,7 +86,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
             UISoundManager.PlaySound(UISoundManager.SoundType.JobChange);
             PreviewStart(view, needs.PetData);
             PlayerController.inst.PetCtrl?.Rejoice();
-            // The result is shown a little later, since the dialog would cover the pet's new look.
+            // Shows the result a little later, because the dialog would cover the pet's new appearance.
             yield return new Seconds(AdmirationTime);
             var news = StringTable.GetStringTable(PetSynEvoMenuUI16);
             yield return OkDialog.Tell(EquipEvolutionResultSuccessUI1, pet.crystal_flg && !needs.PetData.crystal_flg ? $"{news}\n{StringTable.OutgrewItsCase}" : news);

@@ -3,7 +3,8 @@ using Equip;
 using static StringTable.TableData;
 
 /// <summary>
-/// Opens the windows in which a pet is fed or evolves. The tasks call back with whether that happened; if it is refused, there is no call.
+/// Opens the windows in which a pet is fed or evolves. The callback receives whether the pet was fed or evolved; it is not called if that
+/// is refused.
 /// </summary>
 public static class PetGrowth
 {

@@ -17,7 +17,7 @@ public sealed class PetUpgradeDataController
         yield return CommonApi.ListupGarageStart((items, _) => garageItems = [.. items]);
     }
 
-    /// <summary>Unlocked stacks in a storage that a pet can eat.</summary>
+    /// <summary>Stacks in a storage that a pet can eat and that the player has not locked.</summary>
     public List<Bag> GetMaterial(InventoryType type, int petId)
     {
         var food = GlobalResources.instance.petFoodItemData.GetUseFoodList(petId);

@@ -31,7 +31,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
     /// <param name="resultAction">Called when the window closes, with whether the pet was fed.</param>
     /// <param name="dataController">The player's food, already fetched.</param>
     /// <param name="petData">The pet, whose kind must be known.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static PetUpgradeWindowController Create(Action<bool>? resultAction, PetUpgradeDataController dataController, PetData petData, FrameWindowNavigation? navi)
     {
         var window = Create<PetUpgradeWindowController>(navi);
@@ -119,7 +119,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
     {
         var (level, rest, need) = petElement.LevelAfter(petData.st_lv, petData.st_exp, expAmount);
         var rate = need > 0 ? (float)(need - rest) / need : 0;
-        // On the last level the bar stands at the end of the level before, since there is no further one to fill.
+        // At the last level there is no further level to fill, so the bar shows the end of the previous level.
         var (barLevel, barRate) = level == petElement.max_lv ? (level - 1, 0.9999f) : (level, rate);
         var page = upgradeContentView!;
         if (initialize)

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample result of a defence that was won.</summary>
+/// <summary>Sample data for the window preview: result of a defence that was won.</summary>
 static class DefenceSample
 {
     [ModuleInitializer]

@@ -74,7 +74,7 @@ public sealed class DefenseResultDataController
     }
 
     /// <summary>
-    /// Whether a row belongs to the player. In rankings of guilds and alliances, the number of the player's group decides.
+    /// Whether a row belongs to the player. In rankings of guilds and alliances, the ID of the player's guild or alliance is compared.
     /// </summary>
     public bool IsOwn(int rankIndex) => _guildRankingPacket is null ? GetMyRanking() == rankIndex + 1
         : GetRankingData(rankIndex).firstCharaInfo.character_no

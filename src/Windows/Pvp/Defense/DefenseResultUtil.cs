@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 public static class DefenseResultUtil
 {
-    /// <summary>Name of the picture for a rank; empty if the rank has none.</summary>
+    /// <summary>Name of the picture for a grade; empty if the grade has none.</summary>
     public static string GetRankSpriteName(DefenseResult.Rank rank) =>
         rank is >= DefenseResult.Rank.SSS and <= DefenseResult.Rank.E ? $"pvp_{rank.ToString().ToLowerInvariant()}" : "";
 

@@ -61,7 +61,7 @@ public sealed class LeagueController : FrameWindowController
         yield break;
     }
 
-    // Starts a task, unless another one is still running. The window stays open until it has ended.
+    // Starts a coroutine, unless another one is still running. The window stays open until the coroutine has ended.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -101,7 +101,7 @@ public sealed class LeagueController : FrameWindowController
             page.baseObj.Active = true;
     }
 
-    // Loads the player's record. Parts that the server does not answer stay empty.
+    // Loads the player's record. Parts for which the server sends no answer stay empty.
     IEnumerator ShowRecord(LeagueEntryContentView page)
     {
         LeagueStatusGetResponse status = new();
@@ -180,13 +180,13 @@ public sealed class LeagueController : FrameWindowController
             yield return Tell(LeagueMenuUI11, LeagueUtil.GetLeagueEntryErrorMessage(entry.result));
             yield break;
         }
-        // Saves the player's field and position, to which they return after the duel.
+        // Saves the player's map and position, to which they return after the duel.
         NetManager.inst.lastEnteredInfo.SaveLastState();
         yield return Until.Gone(LeagueMatchDialog.Create(rule, entry.waitDuration_sec));
     }
 
-    // Players who have paid for a place in a room lose it by a duel, so they are asked first. While that room waits for players, the league
-    // does not match them.
+    // Asks players who have paid to join a room, because a duel makes them lose their place in it. While that room waits for players, the
+    // league does not match them with an opponent.
     static IEnumerator AskForPlace(Action<bool> dest)
     {
         PvpRoomDetailInfo? room = null;

@@ -7,7 +7,7 @@ public partial class LeagueData
 {
     const double StatusPatience = 60;
 
-    /// <summary>Seconds that a duel has to last from now on to be listed.</summary>
+    /// <summary>Seconds that a duel must still last to be listed.</summary>
     const int LeastTimeLeft = 30;
 
     const int LeastPlayers = 2;

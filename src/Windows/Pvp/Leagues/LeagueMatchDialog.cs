@@ -22,7 +22,9 @@ public sealed class LeagueMatchDialog : UIPanel
     /// <summary>The open dialog, if there is one.</summary>
     public static LeagueMatchDialog? instance { get; private set; }
 
-    /// <summary>Whether an opponent has been found. The search does not have to be cancelled then, since the server has ended it.</summary>
+    /// <summary>
+    /// Whether an opponent has been found. The search does not have to be cancelled then, because the server has ended it.
+    /// </summary>
     public bool ignoreLeagueMatchError { get; set; }
 
     bool acceptsInput => this.GroupState.Interactable && !isGvForceCancel;

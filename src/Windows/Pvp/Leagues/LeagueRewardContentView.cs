@@ -33,7 +33,7 @@ public sealed class LeagueRewardContentView : FrameContentViewAbstract
     }
 }
 
-/// <summary>Rewards for a range of places.</summary>
+/// <summary>Row with the rewards for a range of places in the league.</summary>
 public sealed class LeagueRewardBar : Component
 {
     [Bound] Text _pointText = null!, _itemText = null!;

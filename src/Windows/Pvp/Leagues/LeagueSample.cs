@@ -4,7 +4,7 @@ using static LeagueUtilBase;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Sample data of two players who meet in the league.</summary>
+/// <summary>Sample data for the window preview: two players who meet in the league.</summary>
 static class LeagueSample
 {
     const GameConstants.TeamType Red = (GameConstants.TeamType)1, Blue = (GameConstants.TeamType)2;

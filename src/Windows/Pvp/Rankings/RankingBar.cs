@@ -24,7 +24,7 @@ public sealed class RankingBar : Component
     [field: Bound] public Image rankIcon { get; } = null!;
     [field: Bound] public Text pointText { get; } = null!;
 
-    /// <summary>Shows a place with its holder. Level and job are hidden if they are not given.</summary>
+    /// <summary>Shows a rank and the character or guild that holds it. Level and job are hidden if they are not given.</summary>
     public void SetInfo(int ranking, string name, int level = 0, string job = "")
     {
         var hasMedal = ranking is >= 1 and <= Medals;
@@ -55,7 +55,7 @@ public sealed class RankingBar : Component
     /// <summary>Loads the picture of a character or guild. A row that is reused for another one stops loading the former picture.</summary>
     public void SetPicture(int id, bool isGuild) => RestartTask(ref _picture, Load(id, isGuild, folder: null));
 
-    /// <summary>Loads name, level, job and picture for a row of which only the number is known.</summary>
+    /// <summary>Loads name, level, job and picture for a row of which only the ID is known.</summary>
     public void ShowWho(GELM.TotalRankingData data, GELM.TotalRankingInfo place) => RestartTask(ref _picture, LoadWho(data, place));
 
     IEnumerator LoadWho(GELM.TotalRankingData data, GELM.TotalRankingInfo place)

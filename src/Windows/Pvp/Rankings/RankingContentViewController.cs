@@ -4,8 +4,8 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Base of the pages in the ranking window. Each period is loaded once. The player's own place is always shown, even if it is not in the
-/// list.
+/// Base class of the pages in the ranking window. Each period is loaded once. The player's own place is always shown, even if it is not in
+/// the list.
 /// </summary>
 public abstract class RankingContentViewController : FrameContentViewControllerAbstract
 {
@@ -22,7 +22,7 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
 
     protected abstract RankingController.Category category { get; }
 
-    /// <summary>Number of the player's character or guild.</summary>
+    /// <summary>ID of the player's character or guild.</summary>
     protected abstract int ownId { get; }
 
     protected virtual bool hasPeriods => false;

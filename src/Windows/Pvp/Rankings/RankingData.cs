@@ -9,7 +9,7 @@ public sealed class RankingData
 
     readonly Dictionary<(RankingController.Category, PeriodType), Ranking> rankingCacheList = [];
 
-    /// <summary>This week's results of characters in the league, by number.</summary>
+    /// <summary>This week's results of characters in the league, by character ID.</summary>
     public Dictionary<int, LeagueResultGetResponse> leagueResultPacketCacheDic { get; } = [];
 
     public int playerNo { get; private set; }
@@ -20,7 +20,7 @@ public sealed class RankingData
     /// <summary>First job in the line of jobs that leads to the player's current one.</summary>
     public int playerBaseJobNo { get; private set; }
 
-    /// <summary>Number of the player's guild; 0 for none.</summary>
+    /// <summary>ID of the player's guild; 0 for none.</summary>
     public int guildNo { get; set; }
     public string guildName { get; private set; } = "";
 
@@ -40,7 +40,7 @@ public sealed class RankingData
         rankingCacheList[(category, period)] = ranking;
 
     /// <summary>A row of a ranking.</summary>
-    /// <param name="id">Number of the character or guild.</param>
+    /// <param name="id">ID of the character or guild.</param>
     /// <param name="ranking">Place in the ranking; below 1 for none.</param>
     /// <param name="name">Name of the character or guild.</param>
     /// <param name="level">Level of the character; 0 for guilds.</param>

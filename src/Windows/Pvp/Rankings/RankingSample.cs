@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample ranking with several players.</summary>
+/// <summary>Sample data for the window preview: a ranking with several players.</summary>
 static class RankingSample
 {
     static readonly string[] names = ["Mirel", "Oddny of the Ember Steps", "Rowan", "Suli", "Torvan the Patient", "Wick", "Isolde", "Tam", "Hazel"];

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The page with the places of a single ranking.</summary>
+/// <summary>The page with the entries of a single ranking.</summary>
 public sealed class SoloRankingBoardContentView : FrameContentViewAbstract
 {
     [field: Bound] public SmartScrollController rankingScrollController { get; } = null!;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of a single ranking, with its places in the current and the former period, and its rewards.</summary>
+/// <summary>The window of a single ranking, with its entries in the current and the former period, and its rewards.</summary>
 public sealed class SoloRankingBoardController : FrameWindowController
 {
     public enum Category

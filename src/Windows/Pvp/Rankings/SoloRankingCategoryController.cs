@@ -6,8 +6,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Base of the windows of current rankings, either of characters or of guilds. Each category has a tab with its rankings and the player's
-/// place in each.
+/// Base class of the windows of current rankings, either of characters or of guilds. Each category has a tab with its rankings and the
+/// player's place in each.
 /// </summary>
 public abstract class TotalRankingCategoryController : FrameWindowController
 {

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Lists the rewards for places or scores in a ranking.</summary>
+/// <summary>Lists the rewards for ranks or scores in a ranking.</summary>
 public sealed class SoloRankingRewardContentController : FrameContentViewControllerAbstract
 {
     public DungeonRankingRewardContent contentView => Object.Get<DungeonRankingRewardContent>()!;
@@ -15,7 +15,7 @@ public sealed class SoloRankingRewardContentController : FrameContentViewControl
     {
         contentView.rankText.Value = GetStringTable(CommonDungeonUI18);
         contentView.rewardText.Value = GetStringTable(CommonDungeonUI17);
-        // Hides the reward for the maker of a room, which dungeons have but rankings do not.
+        // Hides the reward for the creator of a room, which dungeons have but rankings do not.
         contentView.createrRewardArea.Active = false;
     }
 

@@ -38,10 +38,10 @@ public abstract class TotalRankingData
 
     public List<TotalRankingElement> GetRankingElementList(string category) => Categories.Find(group => group.category == category).elements ?? [];
 
-    /// <summary>Person to whom the ranking's button takes the player.</summary>
+    /// <summary>NPC to whom the ranking's button takes the player.</summary>
     public static NPCElement? GetTransferNpcElement(TotalRankingElement ranking) => GlobalResources.instance.npcData.Find(ranking.transferNpcNo);
 
-    /// <summary>Calls back with the places of a ranking, or with null if the server does not answer.</summary>
+    /// <summary>Calls back with the entries of a ranking, or with null if the server does not answer.</summary>
     public IEnumerator GetTotalRankingInfoResponse(Action<TotalRankingRankInfoResponsePacket?> callBack, int rankingId, bool currentPeriod) =>
         _boards.GetInTurn(callBack, (rankingId, currentPeriod));
 
@@ -76,7 +76,7 @@ public abstract class TotalRankingData
 
     static string Short(long score) => score.Decoration(isDigit: false, isShrink: true, isColor: false).Trim();
 
-    /// <param name="id">Number of the character or guild.</param>
+    /// <param name="id">ID of the character or guild.</param>
     /// <param name="name">Name of the character or guild.</param>
     /// <param name="level">Level of the character; 0 for guilds.</param>
     /// <param name="job_no">Job of the character; 0 for guilds.</param>
@@ -84,8 +84,8 @@ public abstract class TotalRankingData
     public sealed record RankingUserInfo(int id, string name, int level = 0, int job_no = 0, string? folder = null);
 }
 
-/// <summary>A place in a ranking; 0 for none.</summary>
+/// <summary>A character or guild in a ranking, with its rank (0 for none) and score.</summary>
 public readonly record struct TotalRankingInfo(int rank, int id, long score);
 
-/// <summary>Places of characters or guilds in a ranking, from the first on.</summary>
+/// <summary>Characters or guilds in a ranking, sorted by rank.</summary>
 public sealed record TotalRankingRankInfoResponsePacket(TotalRankingInfo myRank, TotalRankingInfo[] rankS);

@@ -13,7 +13,7 @@ public static class PvEntryUtility
     /// <summary>Filters for the list of rooms.</summary>
     public enum RoomCategory { All, Free, Party, Guild, Team_Death_Match }
 
-    /// <summary>A room from the list, with the details loaded since.</summary>
+    /// <summary>A room from the list, with details that were loaded later.</summary>
     public sealed class FullRoomInfo(PvpRoomInfo roomInfo, PvpRoomDetailInfo detailInfo)
     {
         public PvpRoomInfo roomInfo = roomInfo;
@@ -48,7 +48,7 @@ public static class PvEntryUtility
     /// <summary>Whether the room's rule is offered in the player's language.</summary>
     public static bool CheckLocale(PvpRoomDetailInfo detail) => Tables.pvRuleData.Find(detail.any_master_id) is { } rule && rule.isPermitLocale();
 
-    /// <summary>Whether the player meets all conditions for a place in the room.</summary>
+    /// <summary>Whether the player meets all conditions for joining the room.</summary>
     public static bool CheckAccept(PvpRoomDetailInfo detail, EquipListResponsePacket? equipList, IEnumerable<Bag> inventory)
     {
         if ((TeamType)detail.TeamType == TeamType.GUILD && Own.guildNo < 1
@@ -101,7 +101,7 @@ public static class PvEntryUtility
         result(count);
     }
 
-    /// <summary>Calls back with the room in which the player has a place; 0 for none.</summary>
+    /// <summary>Calls back with the unique ID of the room that the player has joined; 0 for none.</summary>
     public static IEnumerator GetEntredRoomUniqueId(Action<long> result)
     {
         long uid = 0;
@@ -121,7 +121,7 @@ public static class PvEntryUtility
         result([.. rooms.OrderByDescending(room => room.find_ally)]);
     }
 
-    /// <summary>Asks whether to give up the player's place in a room, and does so.</summary>
+    /// <summary>Asks whether to leave a room that the player has joined, and does so.</summary>
     public static IEnumerator EntryCancel(Action<bool> close, long roomUid)
     {
         var isMeant = false;
@@ -173,7 +173,7 @@ public static class PvEntryUtility
         dest(false);
     }
 
-    /// <summary>Whether this person offers the rooms that the server opens automatically.</summary>
+    /// <summary>Whether this NPC offers the rooms that the server opens automatically.</summary>
     internal static bool IsAutoRoomNpc(NPCElement? npc) => npc is not null && npc.npcNo == Tables.constData.autoCreatePvpDispNpc;
 
     internal static OkDialog Tell(StringTable.TableData title, StringTable.TableData message, DialogBase.BackgroundType background = None) =>
@@ -219,7 +219,7 @@ public static class PvEntryUtility
         _ => "",
     };
 
-    /// <summary>Describes who fights on the same side: anybody, a party or a guild.</summary>
+    /// <summary>Describes who fights on the same team: anybody, a party or a guild.</summary>
     public static string TeamTypeToString(TeamType type) =>
         Text(type switch { TeamType.PARTY => PvRoomCreateUI38, TeamType.GUILD => PvRoomCreateUI39, _ => PvRoomCreateUI37 });
 
@@ -261,7 +261,7 @@ public static class PvEntryUtility
     }
 
     /// <summary>
-    /// Number of places in a room. Rooms of guilds only state the number for each guild, so the total comes from a constant.
+    /// Number of players that a room can hold. Rooms of guilds only state the number for each guild, so the total comes from a constant.
     /// </summary>
     internal static int CapacityOf(FieldVsRule rule, int maximum) => rule.IsGvG() ? PvCreateUtility.GVG_MAX_ENTRY : maximum;
 
@@ -270,7 +270,7 @@ public static class PvEntryUtility
 
 public static class PvpExtension
 {
-    /// <summary>Whether the player's side has a free place.</summary>
+    /// <summary>Whether the player's team has room for another player.</summary>
     public static bool isPvpRoomJoinable(this PvpRoomDetailInfo detail)
     {
         if (detail.rule.IsGvG())

@@ -38,7 +38,7 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         SelectRoomType(UpdateRuleList(TeamType.SEACH_ALL));
     }
 
-    /// <summary>Lists the rules that this person offers now. The rule shown last stays chosen if it is among them.</summary>
+    /// <summary>Lists the rules that this NPC offers now. The rule shown last stays chosen if it is among them.</summary>
     public PvRuleElement? UpdateRuleList(TeamType type)
     {
         _contentView.ClearRuleCells();
@@ -126,7 +126,7 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         yield return YesNoDialog.Create(yes => isGoing = yes, StringTable.GetStringTable(PvRoomCreateUI26), StringTable.GetStringTable(PvRoomCreateUI27));
         if (!isGoing)
             yield break;
-        // The room may have closed or begun while the player was reading the question.
+        // Checks the room again, because it may have closed or begun while the player was reading the question.
         long room = 0;
         yield return CommonUtilBase.WhileConnecting(CommonApi.PvpListRoomStart((reserved, _) => room = reserved, 0, TeamType.SEACH_INVALID, setting.countMode));
         if (room > 0)

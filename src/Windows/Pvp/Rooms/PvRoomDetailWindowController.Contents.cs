@@ -14,7 +14,7 @@ public sealed partial class PvRoomDetailWindowController
         var bag = inventoryInfoList ?? [];
         if (HasPlace)
         {
-            // Players with a place can enter even if the room is full.
+            // Players who have joined can enter even if the room is full.
             view.CreateButton(() => StartTask(GoIn()), Text(PvRoomDetailUI8));
             view.CreateButton(() => StartTask(EntryCancel()), Text(PvRoomDetailUI4));
             return;
@@ -56,7 +56,7 @@ public sealed partial class PvRoomDetailWindowController
             AddMember(player, _contentView.memberList, frameWindowNavigation);
     }
 
-    // Groups the players by guild. Players whose profile cannot be loaded are left out, since their guild is unknown.
+    // Groups the players by guild. Players whose profile cannot be loaded are left out, because their guild is unknown.
     IEnumerator CreateGuilds(PvRoomDetailContentView view)
     {
         var guilds = new Dictionary<int, (AccordionView group, int count)>();

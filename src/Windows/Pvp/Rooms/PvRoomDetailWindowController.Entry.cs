@@ -3,7 +3,7 @@ using static DialogBase.BackgroundType;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-// Taking and giving up a place, entering the room, and watching.
+// Joining and leaving a room, entering its arena, and watching.
 public sealed partial class PvRoomDetailWindowController
 {
     bool HasPlace => Array.Exists(_roomDetailInfo.playerInfoS ?? [], player => player.character_no == PlayerController.inst.playerNo);
@@ -64,7 +64,7 @@ public sealed partial class PvRoomDetailWindowController
             ShutDown();
     }
 
-    // Players may have changed their gear since they took their place, so it is checked again.
+    // Checks the player's gear again, because players may have changed it after joining.
     IEnumerator GoIn() => PvEntryUtility.CheckGear(_roomDetailInfo, equipListResponse, inventoryInfoList ?? []) ? FieldIn()
         : OkDialog.ShowDialog(null, Text(PvRoomDetailUI8), StringTable.GearNotForRoom, None);
 
@@ -78,7 +78,8 @@ public sealed partial class PvRoomDetailWindowController
             yield return FieldIn(isWatching: true);
     }
 
-    // Enters the room. If the battle has begun without the player, a message says so, since they would arrive as a spectator.
+    // Enters the arena of the room. If the battle has begun without the player, a message says so, because they would arrive as a
+    // spectator.
     IEnumerator FieldIn(bool isWatching = false)
     {
         yield return CommonUtilBase.WhileConnecting(RoomInfoUpdate());

@@ -2,7 +2,7 @@ using System.Collections;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The window of a room and its players. The player can take or give up a place, enter, or watch.</summary>
+/// <summary>The window of a room and its players. The player can join or leave the room, enter its arena, or watch.</summary>
 public sealed partial class PvRoomDetailWindowController : FrameWindowController
 {
     const float RoomInfo_Update_Interval = 5, RoomEnd_ThresholdTime = 10;

@@ -1,17 +1,17 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 
-/// <summary>Opens the list of battle rooms, or the player's own room if they have a place in one.</summary>
+/// <summary>Opens the list of battle rooms, or the room that the player has joined.</summary>
 public sealed class PvRoomNpcContext : UiContext
 {
     FrameWindowControllerAbstract? window;
 
-    /// <param name="shopNo">Number that links rules to the people who offer them.</param>
-    /// <param name="isEventPvP">Whether only rules with this number are offered.</param>
-    /// <param name="npcElement">Person who offers the rooms.</param>
+    /// <param name="shopNo">ID that links rules to the NPCs who offer them.</param>
+    /// <param name="isEventPvP">Whether only rules with this ID are offered.</param>
+    /// <param name="npcElement">NPC who offers the rooms.</param>
     public readonly record struct GlobalParam(int shopNo, bool isEventPvP, NPCElement? npcElement);
 
-    /// <summary>Person to whom the player is talking, and their rules.</summary>
+    /// <summary>NPC to whom the player is talking, and the rules that the NPC offers.</summary>
     public static GlobalParam globalParam { get; set; }
 
     public static TaskHandle StartContext() => StartContext<PvRoomNpcContext>();
@@ -43,7 +43,8 @@ public sealed class PvRoomNpcContext : UiContext
             window.Object.Destroy();
     }
 
-    // If a separate person offers the automatic rooms, players find their own room only with the person who offers rooms of its kind.
+    // If a separate NPC offers the automatic rooms, players find the room that they have joined only with the NPC who offers rooms of its
+    // kind.
     static IEnumerator FindOwnRoom(Action<long> result)
     {
         long uid = 0;

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Sample rooms: some waiting, some with a running battle, some with a password.</summary>
+/// <summary>Sample data for the window preview: some rooms are waiting, some have a running battle, and some have a password.</summary>
 static class PvRoomSample
 {
     static readonly PvpRoomInfo[] rooms =

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Lets players enter a battle of all against all. There is no window, only a few questions.</summary>
+/// <summary>Lets players enter a free-for-all battle. There is no window, only a few questions.</summary>
 public sealed class PvPvEEntryWindowController : Component
 {
     [ModuleInitializer]
@@ -68,7 +68,7 @@ public sealed class PvPvEEntryWindowController : Component
     IEnumerator OnClickJoinButtonInternal()
     {
         var result = GAMEAPIRESULT_FAIL;
-        // Saves the player's field and position, to which they return after the battle.
+        // Saves the player's map and position, to which they return after the battle.
         NetManager.inst.lastEnteredInfo.SaveLastState();
         yield return CommonUtilBase.WhileConnecting(CommonApi.PvPvEBattleRoyalRoomEntryStart(reply => result = reply.result));
         if (result != GAMEAPIRESULT_OK)
@@ -76,12 +76,13 @@ public sealed class PvPvEEntryWindowController : Component
             yield return Refuse(result, isEntering: true);
             yield break;
         }
-        // The change of fields also removes this object. If it does not happen, the player can go on here after a while.
+        // Waits for the change of map, which also removes this object. If the map does not change, the player can continue here after a
+        // while.
         yield return new RealSeconds(GameConstants.TravelPatience);
         OnClickCloseButton();
     }
 
-    // Offers players who come too late to watch the battle.
+    // Asks players who come too late whether they want to watch the battle.
     IEnumerator OfferToWatch()
     {
         PvpRoomInfo[] battles = [];

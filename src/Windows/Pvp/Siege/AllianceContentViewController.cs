@@ -48,7 +48,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         StartTask(UpdateContent(isForceUpdate: true));
     }
 
-    // Starts a task, unless another one is still running. The window stays open until it has ended.
+    // Starts a coroutine, unless another one is still running. The window stays open until it has ended.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

@@ -47,7 +47,7 @@ public sealed class AllianceJoinRequestController : FrameWindowController
             Page.requestList.Object.GetBelow<GuildProfileCell>()!.toggle.IsOn = true;
     }
 
-    // Loads the requests again each time, since other leaders may have answered some.
+    // Loads the requests again each time, because other leaders may have answered some.
     IEnumerator Load(List<GuildInfoGetRespons> guilds)
     {
         GuildInfoGetRespons? own = null;

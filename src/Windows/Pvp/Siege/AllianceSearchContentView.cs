@@ -16,7 +16,7 @@ public sealed class AllianceSearchContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView memberList { get; } = null!;
     [field: Bound] public Button joinRequestButton { get; } = null!;
 
-    // Pads start at the list of alliances, since they cannot type into the search field.
+    // With a gamepad, the selection starts at the list of alliances, because a gamepad cannot type into the search field.
     public override Selectable? firstControl => allianceList.Object.GetBelow<AllianceCell>(withInactive: false)?.button ?? searchButton;
 
     public void Show(AllianceData[] alliances)
@@ -38,7 +38,7 @@ public sealed class AllianceList : ListCellViewAbstract<int, AllianceData>
     public Func<Action<GuildInfoGetRespons?>, int, bool, IEnumerator> load { get; set; } = (_, _, _) => Enumerable.Empty<object>().GetEnumerator();
     public GameEvent<AllianceData> onSelect { get; } = new();
 
-    /// <summary>Number of the chosen alliance.</summary>
+    /// <summary>ID of the chosen alliance.</summary>
     public int selectedNo
     {
         get;
@@ -82,7 +82,7 @@ public sealed class AllianceCell : Component
     }
 
     /// <param name="alliance">Data of the alliance that are already known.</param>
-    /// <param name="load">Task that loads the leading guild.</param>
+    /// <param name="load">Coroutine that loads the leading guild.</param>
     public void Show(AllianceData alliance, IEnumerator load)
     {
         allianceNo = alliance.alli_no;

@@ -5,7 +5,7 @@ namespace GELM.Siege;
 // Forts and their owners, and the time that new members have to wait before they may enter.
 public partial class SiegeData
 {
-    // Dates on which the guild joined its alliance, and the player the guild. The default value stands for long ago.
+    // Date on which the guild joined its alliance, and date on which the player joined the guild. The default value stands for long ago.
     DateTime allianceJoinDate, guildJoinDate;
     List<TowerContents>? towerContentsList;
 

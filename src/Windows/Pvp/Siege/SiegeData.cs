@@ -4,7 +4,7 @@ using ServerAPI = Morvik.ServerAPI;
 namespace GELM.Siege;
 
 /// <summary>Data about sieges, alliances and forts, kept until the window closes.</summary>
-/// <param name="npcElement">Person who opened the window; null if it was opened in another way.</param>
+/// <param name="npcElement">NPC who opened the window; null if it was opened in another way.</param>
 public sealed partial class SiegeData(NPCElement? npcElement)
 {
     readonly KeptFetch<int, GuildInfoGetRespons> guilds = new((no, keep) => ServerAPI.GuildInfo(keep, no, true, false, true));
@@ -74,7 +74,7 @@ public sealed partial class SiegeData(NPCElement? npcElement)
         return new(guild.info.leader_no == own, isDeputy, alliance?.info.guild_no == guild.info.guild_no);
     }
 
-    // Sends one request at a time, since most answers do not name their guild or alliance.
+    // Sends one request at a time, because most answers do not name their guild or alliance.
     static IEnumerator Get<T>(KeptFetch<int, T> kept, Action<T?> dst, int no, bool forceUpdate) where T : class
     {
         if (forceUpdate)

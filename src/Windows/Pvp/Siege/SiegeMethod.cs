@@ -7,7 +7,7 @@ namespace GELM.Siege;
 /// <summary>Actions shared by several windows about sieges: founding an alliance, and going to the camp between the forts.</summary>
 public static class SiegeMethod
 {
-    /// <summary>Asks whether to found an alliance, and does so. Calls back with whether it was founded.</summary>
+    /// <summary>Asks whether to found an alliance, and does so. The callback receives true if it was founded.</summary>
     public static IEnumerator CreateAlliance(Action<bool>? callback = null)
     {
         var isMeant = false;

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using GELM.Siege;
 
-/// <summary>Sample alliances and forts.</summary>
+/// <summary>Sample data for the window preview: alliances and forts.</summary>
 static class SiegeSamples
 {
     static readonly AllianceData[] Alliances =

@@ -5,10 +5,10 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>The window of the two people who look after sieges, one in town and one in the camp between the forts.</summary>
+/// <summary>The window of the two NPCs who manage sieges, one in town and one in the camp between the forts.</summary>
 public sealed class SiegeWindow : FrameWindowController
 {
-    // Values of the column special_conditions in the table NpcTexts, which choose the greeting of these people.
+    // Values of the column special_conditions in the table NpcTexts, which choose the greeting of these NPCs.
     const byte WithoutGuild = 1, Usual = 2, FortOwner = 3;
 
     SiegeData siegeData = null!;
@@ -38,7 +38,7 @@ public sealed class SiegeWindow : FrameWindowController
         _ => TowerContentViewController.Create<TowerFunctionContentViewController>(siegeData).Get<FrameContentViewAbstract>(),
     };
 
-    // Hides the window until the person has finished talking.
+    // Hides the window until the NPC has finished talking.
     protected override IEnumerator StartWindow()
     {
         frameWindow.Object.Active = false;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Siege;
 
-/// <summary>Lists the forts. In the ranking window they cannot be chosen; a derived class leads into them.</summary>
+/// <summary>Lists the forts. In the ranking window they cannot be chosen; a derived class lets players enter them.</summary>
 public class TowerContentViewController : FrameContentViewControllerAbstract
 {
     double nextLook = double.PositiveInfinity;
@@ -42,7 +42,7 @@ public class TowerContentViewController : FrameContentViewControllerAbstract
         }
     }
 
-    /// <summary>Whether forts can be clicked.</summary>
+    /// <summary>Whether forts can be clicked to enter them.</summary>
     protected virtual bool leadsThere => false;
 
     protected virtual void OnTowerCell(SiegeData.TowerContents contents)

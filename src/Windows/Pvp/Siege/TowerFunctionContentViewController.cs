@@ -9,7 +9,7 @@ namespace GELM.Siege;
 /// </summary>
 public sealed class TowerFunctionContentViewController : TowerContentViewController
 {
-    /// <summary>Seconds to wait for the change of field. If it has not begun by then, the server has refused.</summary>
+    /// <summary>Seconds to wait for the change of map. If it has not begun by then, the server has refused.</summary>
     const double Patience = 5;
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
@@ -71,7 +71,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
     /// <summary>Checks whether the player may fight for a fort. Calls back with the reason against it, or with null.</summary>
     /// <param name="dst">Receives the reason.</param>
     /// <param name="towerContents">Fort as shown in the list, which may be outdated.</param>
-    /// <param name="targetFieldNo">Field that the player wants to enter; 0 if it is not chosen yet.</param>
+    /// <param name="targetFieldNo">Map that the player wants to enter; 0 if it is not chosen yet.</param>
     IEnumerator JoinTowerCheckTask(Action<string?> dst, SiegeData.TowerContents towerContents, int targetFieldNo)
     {
         List<SiegeData.TowerContents> forts = [];
@@ -122,7 +122,7 @@ public sealed class TowerFunctionContentViewController : TowerContentViewControl
             dst(TextOf(wait, isForBattle: false));
     }
 
-    /// <summary>Lets the player choose between the fields of a fort. Does not call back if they cancel.</summary>
+    /// <summary>Lets the player choose between the maps of a fort. Does not call back if they cancel.</summary>
     static IEnumerator SelectFortsFieldTask(Action<int> dst, int[] fieldNos)
     {
         var fields = Array.FindAll(fieldNos, no => no > 0);

@@ -5,14 +5,14 @@ using static TournamentGraphViewController;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Sample bracket with eight teams, on the day before the final.</summary>
+/// <summary>Sample data for the window preview: a bracket with eight teams, on the day before the final.</summary>
 static class CupBattleSample
 {
     const TeamType Blue = TeamType.Pc + 1;
 
     static readonly string[] names = ["Suli", "Torvan the Patient", "Kite Tails", "Oddny of the Ember Steps", "Rowan", "Bram", "Isolde", "Wick"];
 
-    // Winning teams by number of the battle. The final is 1, and battles 4 to 7 are the first round.
+    // ID of the winning team by number of the battle. The final is battle 1, and battles 4 to 7 are the first round.
     static readonly int[] Winners = [0, 0, 1, 7, 1, 4, 6, 7];
 
     [ModuleInitializer]

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>The window with the tournaments that a person offers now, the latest first.</summary>
+/// <summary>The window with the tournaments that an NPC offers now, the latest first.</summary>
 public sealed class MainWindow : UIPanel
 {
     [Bound] MainWindowCell _tournamentCellPrefab = null!;

@@ -16,10 +16,10 @@ public sealed partial class TournamenWindowController : FrameWindowController
 
     public override string frameTitle => tournament.tournament_name;
 
-    /// <param name="npcElement">Person who offers the tournament.</param>
+    /// <param name="npcElement">NPC who offers the tournament.</param>
     /// <param name="tournament">Tournament to show.</param>
     /// <param name="showCategoryTypes">Pages that may be shown, beginning with the first one to select; empty for all pages.</param>
-    /// <param name="navigation">Stack of windows on which it opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static TournamenWindowController Create(NPCElement? npcElement, OfficialPvElement tournament, CategoryType[] showCategoryTypes, FrameWindowNavigation? navigation = null)
     {
         var window = Create<TournamenWindowController>(navigation);
@@ -30,7 +30,7 @@ public sealed partial class TournamenWindowController : FrameWindowController
         return window;
     }
 
-    /// <summary>Restarts the window after the player has entered the tournament, since there are more pages now.</summary>
+    /// <summary>Restarts the window after the player has entered the tournament, because there are more pages now.</summary>
     public void OnEntry()
     {
         StopAllTasks();

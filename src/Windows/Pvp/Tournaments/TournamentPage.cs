@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Base of all pages about a tournament. Refreshing a page stops its running tasks.</summary>
+/// <summary>Base class of all pages about a tournament. Refreshing a page stops its running coroutines.</summary>
 public abstract class TournamentPage : FrameContentViewControllerAbstract
 {
     public TournamentData tournamentData { get; internal set; } = null!;

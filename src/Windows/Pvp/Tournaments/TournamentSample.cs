@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Sample of a tournament in which the player's team is in third place.</summary>
+/// <summary>Sample data for the window preview: a tournament in which the player's team is in third place.</summary>
 static class TournamentSample
 {
     static readonly DateTime Tuesday = new(2026, 3, 10, 20, 0, 0);

@@ -3,7 +3,7 @@ using static PadInput;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Buttons that steer the spectators' camera. Keys and pad trigger the same buttons.</summary>
+/// <summary>Buttons that steer the spectators' camera. Keys and gamepad trigger the same buttons.</summary>
 public sealed class DroneControlPad : UIPanel
 {
     const float Pale = 0.35f;
@@ -11,7 +11,7 @@ public sealed class DroneControlPad : UIPanel
     [Bound] LayoutRect[] _scaleApplies = [];
     [Bound] DroneTouchButton _upButton = null!, _downButton = null!, _ssButton = null!, _exitButton = null!, _prevButton = null!, _nextButton = null!;
 
-    /// <summary>Labels with the names of the keys, hidden for players with touch or a pad.</summary>
+    /// <summary>Labels with the names of the keys, hidden for players with touch or a gamepad.</summary>
     [Bound] SceneObject[] _keys = [];
 
     [Bound] Text _playerNameLabel = null!, _ssButtonText = null!, _exitButtonText = null!;
@@ -62,7 +62,7 @@ public sealed class DroneControlPad : UIPanel
             key.Active = !UIManager.usesTouchLayout && !inst.isPadUsed;
     }
 
-    // Connects a button to a key. On pads the action counts instead, since players can put it on another key.
+    // Connects a button to a key. With a gamepad the action counts instead of the key, because players can assign it to another button.
     static void Bind(TouchButton button, ActionType action, KeyCode key)
     {
         var source = new InputSource_Key(key);

@@ -17,7 +17,7 @@ public sealed class DroneController : PlayerController.IRadiconController
 
     readonly DroneControlPad dronePad;
 
-    /// <summary>Numbers of the players, in the order in which they were first seen. The 0 stands for the free flight.</summary>
+    /// <summary>IDs of the players, in the order in which they were first seen. The 0 stands for the free flight.</summary>
     readonly List<int> playerNoList = [0];
 
     int currentTargetIndex;
@@ -91,7 +91,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         }
     }
 
-    // Hides the camera's model during the free flight, since it would block the view.
+    // Hides the camera's model during the free flight, because it would block the view.
     void ShowBody() => body?.Object.Active = !IsFree;
 
     static bool WasReleased(ButtonType button) => Off((int)button);
@@ -146,7 +146,7 @@ public sealed class DroneController : PlayerController.IRadiconController
         camera.LoadSavedDistance();
     }
 
-    // Shows the touch controls again, since taking a screenshot hides them.
+    // Shows the touch controls again, because taking a screenshot hides them.
     void ShowControls()
     {
         if (isOver)

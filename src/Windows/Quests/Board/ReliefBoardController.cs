@@ -83,7 +83,7 @@ public sealed class ReliefBoardController : FrameWindowController
     {
         var result = GAMEAPIRESULT_FAIL;
         NetManager.inst.lastEnteredInfo.SaveLastState();
-        // The answer is handled as soon as it arrives, since the same frame may already take the player to another field.
+        // Handles the answer as soon as it arrives, because the same frame may already take the player to another map.
         var exchange = NetManager.inst.ExchangePacketWithTrap<ReliefMoveMapResponsePacket>(reply => result = reply.result,
             new ReliefMoveMapRequestPacket(room.crossFieldNo, room.baseFieldNo, room.portNo, room.room_uid));
         var deadline = new RealSeconds(GameConstants.TravelPatience);

@@ -18,7 +18,7 @@ public sealed class QuestCellView : Component
     [field: Bound] public Image? forceClearIcon { get; }
     [field: Bound] public Button cellButton { get; } = null!;
 
-    /// <summary>Whether the player can do the quest now. Others are paler.</summary>
+    /// <summary>Whether the player can do the quest now. Rows of other quests are paler.</summary>
     public bool isOpen
     {
         set

@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>Base of the classes that fill the rows of the quest window.</summary>
+/// <summary>Base class of the classes that fill the rows of the quest window.</summary>
 public abstract class QuestCellViewControllerAbstract : Component
 {
     const int SmallestSize = 18;

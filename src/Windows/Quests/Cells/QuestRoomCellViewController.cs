@@ -24,7 +24,7 @@ public sealed class QuestRoomCellViewController : QuestCellViewControllerAbstrac
         var (quest, room) = roomInfo;
         contentView.titleText.Value = $"{Small($"{StringTable.GetStringTable(IntegrateQuestLabel9)}: {Markup.Escape(room.comment ?? "")}")}\n{quest.element.name}";
         Show(contentView.restTimeText, true);
-        // The time is updated at once, since the row may have shown another room before.
+        // Updates the time at once, because the row may have shown another room before.
         lastUpdateMsec = -1000;
         stopwatch.Restart();
         UpdateWaitTime();

@@ -2,7 +2,9 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Quest;
 
-/// <summary>Base of pages that describe something, such as a quest, in blocks of lines, with the rewards as cells with pictures.</summary>
+/// <summary>
+/// Base class of pages that describe something, such as a quest, in blocks of lines, with the rewards as cells with pictures.
+/// </summary>
 public abstract class FactsViewAbstract : Component
 {
     [Bound] QuestDetailCell _detailCell = null!, _rewardCell = null!;

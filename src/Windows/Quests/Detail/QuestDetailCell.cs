@@ -1,6 +1,6 @@
 namespace GELM.Quest;
 
-/// <summary>Line about a quest. Some have a button that opens details.</summary>
+/// <summary>Line about a quest. Some lines have a button that opens details.</summary>
 public sealed class QuestDetailCell : Component
 {
     [Bound] Text _nameText = null!;

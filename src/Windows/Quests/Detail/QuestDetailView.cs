@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-/// <summary>Description of the chosen quest, with the buttons that are possible where the window was opened.</summary>
+/// <summary>Description of the chosen quest, with buttons for the commands that are possible where the window was opened.</summary>
 public sealed class QuestDetailView : FactsViewAbstract
 {
     [Bound] SceneObject _content = null!;
@@ -30,7 +30,7 @@ public sealed class QuestDetailView : FactsViewAbstract
     static QuestData questData => GameSystem.inst.questData;
 
     /// <summary>Shows a quest; null clears the page.</summary>
-    /// <param name="npcElement">Person to whom the player is talking; null for the main menu.</param>
+    /// <param name="npcElement">NPC to whom the player is talking; null for the main menu.</param>
     /// <param name="groupKey">Group in which the quest was chosen.</param>
     /// <param name="questInfo">The quest.</param>
     /// <param name="roomDetailInfo">The quest room, if one was chosen.</param>
@@ -135,7 +135,7 @@ public sealed class QuestDetailView : FactsViewAbstract
         var element = quest.element;
         var isFree = !META.CheckDirectClearGroup(groupKey) && roomDetailInfo is null;
         var isAccepted = quest.acceptStatus == AcceptStatus.Accept;
-        // A quest can be reported to every person who offers it.
+        // A quest can be reported to every NPC who offers it.
         var isHere = isFree && isAccepted && npcElement?.ContainShopNo(element.shopNo) == true;
         var canBegin = isFree && quest.acceptStatus == AcceptStatus.NoAccept && npcElement is not null;
         Show(_acceptButton, canBegin);

@@ -2,7 +2,7 @@ using GELM.Quest;
 
 namespace GELM.GuideLine;
 
-/// <summary>Page with the chapters of the guide line, and a description of the chosen one.</summary>
+/// <summary>Page with the chapters of the guide line (recommended goals in their order), and a description of the chosen chapter.</summary>
 public sealed class GuideLineContentView : Component
 {
     [Bound] QuestListView _groupList = null!;

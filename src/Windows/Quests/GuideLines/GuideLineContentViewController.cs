@@ -50,7 +50,7 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
 
     void RefreshContent()
     {
-        // Chapters are created anew when the player follows another quest or chapter, so the shown one is found again by its number.
+        // Chapters are created again when the player follows another quest or chapter, so the shown one is found again by its ID.
         curretSelectGroup = rows.Find(group => group.groupdId == curretSelectGroup!.groupdId) ?? curretSelectGroup!;
         curretSelectGroup.isNew = false;
         SetSelectImage(rows.FindIndex(group => group == curretSelectGroup));

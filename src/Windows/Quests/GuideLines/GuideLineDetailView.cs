@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM.GuideLine;
 
-/// <summary>Description of a chapter of the guide line, the condition that opens it, and the button to follow it.</summary>
+/// <summary>Description of a chapter of the guide line, the condition that unlocks it, and the button to follow it.</summary>
 public sealed class GuideLineDetailView : Component
 {
     [Bound] Text _titleText = null!;
@@ -20,7 +20,7 @@ public sealed class GuideLineDetailView : Component
 
     [field: Bound] public Button changeButton { get; } = null!;
 
-    /// <summary>Raised with the number of a deed whose description the player wants to see.</summary>
+    /// <summary>Raised with the ID of an achievement whose description the player wants to see.</summary>
     public GameEvent<int> onSelectTargetAchieve { get; } = new();
 
     public void UpdateContent(GuideLineGroup guideLineGroup, Action<GuideLineGroup> onSelectChange)
@@ -36,7 +36,7 @@ public sealed class GuideLineDetailView : Component
         if (trigger is not null)
             _beginCondition.Show($"<color={(canBegin ? "white" : "red")}><size=18>{trigger.categoryName.ToFlatText(nonBreak: true)}</size>\n{trigger.name.ToFlatText(nonBreak: true)}</color>",
                 GameSystem.inst.achieveData.FindShowAchieveInfo(trigger.achive_no) is null ? null : () => onSelectTargetAchieve.Raise(trigger.achive_no));
-        // The chapter that the guide follows has no button, since one must always be followed.
+        // The chapter that the guide follows has no button, because one chapter must always be followed.
         changeButton.Object.Active = guideLineGroup != GameSystem.inst.guideLineManager.activeGroup && !META.CheckClearedGuideLine(element);
         changeButton.Interactable = canBegin;
     }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Sample for the preview: a few help pages, two of them new.</summary>
+/// <summary>Sample data for the window preview: a few help pages, two of them new.</summary>
 static class HelpListSample
 {
     static readonly string[] pages = ["Walking and fighting", "Gear", "Quests and deeds", "Skills", "Your bar", "Friends", "Auto-play"];

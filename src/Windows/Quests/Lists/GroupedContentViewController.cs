@@ -1,6 +1,8 @@
 namespace GELM.Quest;
 
-/// <summary>Base of pages with three lists: groups, the categories of the chosen group, and the entries of the chosen category.</summary>
+/// <summary>
+/// Base class of pages with three lists: groups, the categories of the chosen group, and the entries of the chosen category.
+/// </summary>
 public abstract class GroupedContentViewController : FrameContentViewControllerAbstract
 {
     // Indexes of the chosen rows; -1 until something is chosen.

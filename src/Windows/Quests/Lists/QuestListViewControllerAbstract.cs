@@ -26,7 +26,7 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
         UpdateContent();
     }
 
-    /// <summary>Sets the control that keys and pad reach to the right of the rows.</summary>
+    /// <summary>Sets the control that keys and gamepad reach to the right of the rows.</summary>
     public void LeadTo(Selectable? next)
     {
         foreach (var cell in contentView.smartScrollController.cellViewList)
@@ -65,7 +65,7 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
 
     void OnLoadCell(SceneObject cell, int index)
     {
-        // After the list has become shorter, it may still ask for rows that no longer exist while it scrolls.
+        // Ignores rows that no longer exist: after the list has become shorter, it may still ask for them while it scrolls.
         if (index >= rows.Count)
             return;
         var controller = cell.GetOrAddComponent<TCell>();

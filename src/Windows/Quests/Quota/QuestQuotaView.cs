@@ -2,7 +2,7 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Quest;
 
-/// <summary>Bar with the number of finished quests or deeds in a group, and the rewards for certain numbers.</summary>
+/// <summary>Progress bar for completed quests or achievements in a group, with a reward at each milestone.</summary>
 public sealed class QuestQuotaView : Component
 {
     [Bound] Text _title = null!, _currentClearText = null!;
@@ -28,7 +28,7 @@ public sealed class QuestQuotaView : Component
             var cell = _quotaCell.AddCopy(_quotaBaseArea);
             cell.UpdateContent(progress.quotaElement, progress.isClear, progress.isGained);
             cell.button.OnClick.Add(() => onSelectRewardDetailEvent.Raise(groupQuotaInfo, progress.quotaElement));
-            // The marks are anchored to shares of the width, so that they keep their places when the size changes.
+            // The marks are anchored to shares of the width, so that they keep their positions when the size changes.
             var place = new Vector2(PartOfAll(progress.quotaElement.clearCount), 0.5f);
             cell.Object.Rect!.AnchorMin = place;
             cell.Object.Rect.AnchorMax = place;

@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Quest;
 
-/// <summary>Rewards for a certain number of finished quests or deeds.</summary>
+/// <summary>Rewards for completing a certain number of quests or achievements.</summary>
 public static class QuotaRewards
 {
     /// <summary>Whether a reward is reached but not yet received.</summary>

@@ -9,7 +9,7 @@ public interface IConfigElement
     void ValueUpdate();
 }
 
-/// <summary>Base of all rows with a value. Callbacks supply the value and whether it can be changed.</summary>
+/// <summary>Base class of all rows with a value. Callbacks supply the value and whether it can be changed.</summary>
 public abstract class ConfigElement<T>(Func<T>? loadValue, Func<ConfigEditableType>? loadEditable) : IConfigElement
 {
     public class ValueResetEvent : GameEvent<T>;
@@ -29,7 +29,7 @@ public abstract class ConfigElement<T>(Func<T>? loadValue, Func<ConfigEditableTy
     }
 }
 
-/// <summary>Base of all rows whose value the player can change.</summary>
+/// <summary>Base class of all rows whose value the player can change.</summary>
 public abstract class ConfigInput<T>(Action<T>? clickAction, Func<T>? loadValue, Func<ConfigEditableType>? loadEditable, string titleLabel)
     : ConfigElement<T>(loadValue, loadEditable)
 {

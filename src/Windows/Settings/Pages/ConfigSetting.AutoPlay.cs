@@ -16,7 +16,7 @@ public sealed partial class ConfigSetting
             .Select(percent => percent % LabelledThreshold == 0 ? percent.ToString(CultureInfo.InvariantCulture) : "")];
         return new(GetStringTable(OptionAutoPlaySettingUI1),
         [
-            // This switch stops the page from opening before each hunt. It comes first, since players would not see it further down.
+            // This switch stops the page from opening before each hunt. It comes first, because players would not see it further down.
             Switch(OptionAutoPlaySettingUI6, () => config.isSkipViewConfig, on => config.isSkipViewConfig = on),
             .. Explanation(OptionAutoPlaySettingUI35),
             Switch(OptionAutoPlaySettingUI20, () => config.enableAllyCoop, on => config.enableAllyCoop = on),

@@ -21,7 +21,7 @@ public sealed partial class ConfigSetting
                 () => (float)config.cameraSensitivity / ControlConfig.CameraSensitivityMax, alwaysEditFunc,
                 GetStringTable(OptionControlSettingUI3), GetStringTable(OptionControlSettingUI64), GetStringTable(OptionControlSettingUI65)),
             Steps(OptionGraphicSettingUI39, () => config.cameraShakeType, value => config.cameraShakeType = value, first: 0, strengths),
-            // The slider goes from small to large, while the enum begins with the large size.
+            // Reverses the steps, because the slider goes from small to large, while the enum begins with the large size.
             new ConfigElement_StepSlider(
                 step => mainUIConfig.padScaleType = (MainUIConfig.PadScaleType)(1 - step), () => 1 - (int)mainUIConfig.padScaleType, alwaysEditFunc,
                 GetStringTable(OptionControlSettingUI10), Texts(OptionControlSettingUI54, OptionControlSettingUI53)),

@@ -45,13 +45,13 @@ public sealed partial class ConfigSetting
 
     public void RevertReloginSetting() => graphicConfig.RevertReloginSetting(Live.graphicConfig);
 
-    /// <summary>Whether the quality of effects has changed. The effects have to be loaded anew for the next field then.</summary>
+    /// <summary>Whether the quality of effects has changed. The effects then have to be loaded again for the next map.</summary>
     public bool IsEffectQualityChanged() => Live.graphicConfig.quality_Effect != graphicConfig.quality_Effect;
 
     public bool IsTimeStampChanged() => Live.mainUIConfig.isTimeStamp != mainUIConfig.isTimeStamp;
 
     /// <summary>
-    /// Restores the saved sound settings, since players hear their changes at once, even those that are not saved in the end.
+    /// Restores the saved sound settings, because players hear their changes at once, even those that are not saved in the end.
     /// </summary>
     public void Dispose()
     {

@@ -34,7 +34,7 @@ public sealed partial class ConfigSetting
         ], UiWindowNameEnum.OptionSelectWindow) { iconName = "menu-settings" };
     }
 
-    // Phones have no window settings. On computers these take effect at once, since players can only judge them by their result.
+    // Phones have no window settings. On computers these take effect at once, because players can only judge them by their result.
     IConfigElement[] WindowRows(ConfigElement_StepSlider frameRate) => Input.TouchSupported ? [] :
     [
         Switch(OptionControlSettingUI71, () => ScreenSettings.isFullScreen, on => ScreenSettings.isFullScreen = on),

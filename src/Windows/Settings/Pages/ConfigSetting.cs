@@ -24,7 +24,7 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     readonly EtcConfig etcConfig = new();
     readonly AutoPlayConfig autoPlayConfig = new();
 
-    // Kept in a field, since the settings are saved even after the game system has been destroyed.
+    // Keeps a reference in this class, because the settings are saved even after the game system has been destroyed.
     readonly FixedChatMessageList phrases = GameSystem.inst.fixedChatMessageList;
 
     int shortcutSlotMin;
@@ -67,7 +67,7 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
         var slotMax = 0;
         yield return CommonApi.GetShortcutPageMax((pages, slots) => (shortcutPageMax, slotMax) = (pages, slots), GameSystem.inst);
         shortcutSlotMin = GlobalResources.instance.constData.shortcutSlotMax;
-        // If the server does not answer, at least one page of the bar can be chosen.
+        // If the server does not answer, at least one page of the skill bar can be chosen.
         shortcutPageMax = Math.Max(1, shortcutPageMax);
         shortcutSlotLabels = Numbers(shortcutSlotMin, Math.Max(1, slotMax - shortcutSlotMin + 1));
         fixedMessages = [.. phrases.data];

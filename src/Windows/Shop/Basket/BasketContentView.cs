@@ -1,5 +1,5 @@
 /// <summary>
-/// Base of shop pages with the goods on the left, the details of the chosen one in the middle, and the basket on the right.
+/// Base class of shop pages with the goods on the left, the details of the chosen one in the middle, and the basket on the right.
 /// </summary>
 public abstract class BasketContentView : FrameContentViewAbstract
 {

@@ -87,7 +87,7 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         detailViewController.SetData(goods);
     }
 
-    // Keys and pad move from a chosen row to the buttons of its details, and from there back to the row.
+    // Keys and gamepad move from a chosen row to the buttons of its details, and from there back to the row.
     void LeadToMoving(Button row)
     {
         if (!detailViewController.isDetailOn)

@@ -10,7 +10,7 @@ public abstract class BasketData(int maxFrameCount)
 {
     public enum AddBasketResult { Success, NotEnoughMoney, NotEnoughFrameCount, DataMistake }
 
-    /// <summary>An entry of the basket, which will take up one place in the bag.</summary>
+    /// <summary>An entry of the basket, which will take up one slot in the bag.</summary>
     public readonly record struct BasketItemInfo(Goods goods, int stack);
 
     public List<BasketItemInfo> basketItemInfoList { get; } = [];

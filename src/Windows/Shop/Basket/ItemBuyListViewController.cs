@@ -1,4 +1,4 @@
-/// <summary>Base of lists from which the player chooses an item to buy or to put back.</summary>
+/// <summary>Base class of lists from which the player chooses an item to buy or to put back.</summary>
 public abstract class ItemBuyListViewController<T> : Component
 {
     const int MostCells = 8;
@@ -48,7 +48,7 @@ public abstract class ItemBuyListViewController<T> : Component
         list.Reload();
     }
 
-    /// <summary>Refreshes the texts of all rows, since prices are marked by what the player can pay.</summary>
+    /// <summary>Refreshes the texts of all rows, because prices are marked by what the player can pay.</summary>
     public void UpdateCells()
     {
         cellData = [.. items.Select(CellDataOf)];

@@ -44,7 +44,7 @@ public sealed class GachaDirectionGrid : UIPanel
         {
             var card = GachaDirectionCard.Create(cardRoot, prize);
             card.onClick.Add(OnCardClick);
-            // Costumes are drawn on a figure, since their icons are hard to recognise. Hats and accessories keep their icons.
+            // Costumes are drawn on a character model, because their icons are hard to recognise. Hats and accessories keep their icons.
             if (GlobalResources.instance.itemData.Find(prize.game_id) is { isHead: false, isAccessory: false } item && CostumePictures.IsCostume(item))
                 card.ShowFigure(item, this.GetOrAddComponent<CostumePictures>());
         }

@@ -81,7 +81,7 @@ public sealed class ShopLineupWindow : UIPanel
         dispMode = DISP_MODE.DETAIL;
         titleText.Value = $"{info.name.Replace('\n', ' ')}: {GetStringTable(PaidShopUI12)}";
         itemList.Content!.Object.ClearCopies();
-        // Boxes list each piece of a prize by itself. Equal pieces are put together in one row.
+        // Boxes list each piece of a prize separately. Equal pieces are combined in one row.
         foreach (var pieces in (info.gacha_prize ?? []).GroupBy(prize => prize.product_id))
         {
             if (GlobalResources.instance.itemData.Find(pieces.First().game_id) is not { } item)
@@ -114,7 +114,7 @@ public sealed class ShopLineupWindow : UIPanel
 
     void DispUpdate()
     {
-        // The preview has to be active before it loads a model, since inactive objects run no tasks.
+        // The preview has to be active before it loads a model, because inactive objects run no coroutines.
         previewRoot.Active = dispMode == DISP_MODE.PREVIEW;
         var isPreview = previewRoot.Active && preview.ShowItem(selectBar?.ItemElement);
         if (!isPreview)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Base of the market's windows that contain a list of items.</summary>
+/// <summary>Base class of the market's windows that contain a list of items.</summary>
 public abstract class MarketListController : ItemListController
 {
     protected UserMarketData userMarketData { get; private set; } = null!;
@@ -44,7 +44,7 @@ public abstract class MarketListController : ItemListController
 
     protected abstract IEnumerator CreateItemList();
 
-    /// <summary>Starts a task, unless another one is still running. The window cannot be left until it has ended.</summary>
+    /// <summary>Starts a coroutine, unless another one is still running. The window cannot be left until it has ended.</summary>
     protected void StartAlone(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

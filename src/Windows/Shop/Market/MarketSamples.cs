@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static Sample;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Sample of a market with a few offers.</summary>
+/// <summary>Sample data for the window preview: a market with a few offers.</summary>
 static class MarketSamples
 {
     static readonly (int no, int count, int price)[] Offers = [(LeafBlade, 1, 120), (StrawHat, 1, 35), (4030011, 20, 60), (4030013, 3, 310), (4010021, 99, 8)];

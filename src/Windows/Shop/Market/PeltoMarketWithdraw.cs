@@ -62,7 +62,7 @@ public sealed class PeltoMarketWithdraw : Component
 
     protected override void OnDestroy() => CloseProgress();
 
-    // If the player closes the dialog, the current item is still transferred before the task stops.
+    // If the player closes the dialog, the current item is still transferred before the coroutine stops.
     IEnumerator Take(RetrieveItem[] items, Action<int> dst)
     {
         var count = 0;

@@ -3,7 +3,7 @@ using static ItemDescription;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Base of the windows with a list of offers, their prices, and a button for the chosen one.</summary>
+/// <summary>Base class of the windows with a list of offers, their prices, and a button for the chosen one.</summary>
 public abstract class ProductsListController : MarketListController
 {
     readonly ProductsItemCacheData cacheData = new();

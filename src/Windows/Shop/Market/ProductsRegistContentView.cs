@@ -14,7 +14,7 @@ public sealed class ProductsRegistContentView : ItemListContentView
     [field: Bound] public Button premiumRegistButton { get; } = null!;
     [field: Bound] public Text priceRangeText { get; } = null!;
 
-    /// <summary>Writes the corrected price and amount back into their fields. An impossible price is red.</summary>
+    /// <summary>Writes the corrected price and amount back into their input fields. An impossible price is red.</summary>
     public void ShowInput(long price, int amount, bool isPossible)
     {
         priceValueInput.Text = $"{price}";

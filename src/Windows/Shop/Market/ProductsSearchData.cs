@@ -7,6 +7,6 @@ public sealed class ProductsSearchData
     public List<NewItemKind>? itemKindList;
     public NewItemSubKind itemSubKind;
 
-    /// <summary>Numbers of the items to find. An empty list finds nothing, null finds all.</summary>
+    /// <summary>IDs of the items to find. An empty list finds nothing, null finds all.</summary>
     public List<int>? itemNoList;
 }

@@ -10,7 +10,7 @@ public partial class UserMarketData
     // Seconds between two requests, when a search for many items has to be split.
     const float PauseBetweenSearches = 0.1f;
 
-    /// <summary>Calls back with the offers of other players that match a search, in its order.</summary>
+    /// <summary>Calls back with the offers of other players that match a search, in the order of the search.</summary>
     public virtual IEnumerator GetRegistedProductsList(Action<AuctionDisplayInfo[]> callBack, ProductsSearchData searchData)
     {
         IEnumerable<int[]> batches = searchData.itemNoList is { } numbers ? numbers.Chunk(itemNoMaxSearchNum) : [[]];

@@ -34,7 +34,7 @@ public partial class UserMarketData : Component
     public long maxPrice { get; } = UserMarketRules.MaxPrice(GlobalResources.instance);
 
     /// <summary>
-    /// Number of the item that serves as a market pass; 0 if there is none. Some offers can only be made or bought with a pass.
+    /// ID of the item that serves as a market pass; 0 if there is none. Some offers can only be made or bought with a pass.
     /// </summary>
     public int premiumTicketItemNo { get; } = Constants.premiumTicketItemNo;
 
@@ -132,7 +132,7 @@ public partial class UserMarketData : Component
                 continue;
             if (answer.result != GAMEAPIRESULT_OK)
                 failed.AddRange(tellsOfStuck ? [name] : []);
-            // An offer that seemed to have expired may have been sold at the last moment.
+            // The offer seemed to have expired, but was sold at the last moment.
             else if (answer.gainMoney > 0)
                 sold.Add($"{name}  {UserMarketUtil.Coins(answer.gainMoney)}");
             else

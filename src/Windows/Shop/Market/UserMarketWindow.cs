@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using Morvik.Context;
 using static StringTable.TableData;
 
-/// <summary>The menu of the market: buying, offering an item, or looking after the player's own offers.</summary>
+/// <summary>The menu of the market: buying, offering an item, or managing the player's own offers.</summary>
 public sealed class UserMarketWindow : UIPanelControl
 {
     readonly TaskBlockGroup taskBlockGroup = new();
@@ -71,8 +71,8 @@ public sealed class UserMarketWindow : UIPanelControl
             yield return OkDialog.Tell(StreetStallSelectUI5, report);
     }
 
-    // Collects the results of the player's offers. Items that do not fit into the bag are only mentioned when the player arrives, not after
-    // each window.
+    // Collects the results of the player's offers. Items that do not fit into the bag are only mentioned when the player opens the market,
+    // not after each of its windows.
     IEnumerator Collect(Action<string> report, bool isArrival)
     {
         yield return userMarketData.SalesCollectionTask(report, tellsOfStuck: isArrival);

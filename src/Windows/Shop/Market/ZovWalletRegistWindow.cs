@@ -1,6 +1,6 @@
 using static StringTable.TableData;
 
-/// <summary>Shows the address of the player's wallet, and a field for a new one.</summary>
+/// <summary>Shows the address of the player's wallet, and an input field for a new one.</summary>
 public sealed class ZovWalletRegistWindow : UIPanel
 {
     const string path = "ui/ZovWalletRegistWindow/ZovWalletRegistWindow";

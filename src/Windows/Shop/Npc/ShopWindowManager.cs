@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Runs the shop of a person: shows a menu and opens the chosen window.</summary>
+/// <summary>Runs the shop of an NPC: shows a menu and opens the chosen window.</summary>
 public sealed partial class ShopWindowManager : Component
 {
     int shopNo;
@@ -9,7 +9,7 @@ public sealed partial class ShopWindowManager : Component
     MenuWindowBase? menu;
     FrameWindowController? opened;
 
-    /// <summary>Opens the shop of a person. The returned object exists until the player leaves the shop.</summary>
+    /// <summary>Opens the shop of an NPC. The returned object exists until the player leaves the shop.</summary>
     public static ShopWindowManager Create_Shop(int shopNo, NPCType npcType)
     {
         var manager = Create();
@@ -74,7 +74,7 @@ public sealed partial class ShopWindowManager : Component
         open(() => UIUtil.Visible(menu, true));
     });
 
-    // Closing a window also shows the main screen, which has to stay hidden as long as the shop is open.
+    // Hides the main screen again, because closing a window shows it, but it has to stay hidden as long as the shop is open.
     void GoOnAfter(FrameWindowController window, Action callBack)
     {
         opened = window;

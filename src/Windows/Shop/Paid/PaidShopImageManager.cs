@@ -34,7 +34,7 @@ public sealed class PaidShopImageManager : Component
         if (FindComing(path) is not { } info)
         {
             info = new() { path = path, type = type };
-            // Headings are loaded first, then banners, then all other pictures.
+            // Loads headings first, then banners, then all other pictures.
             var place = reserveQueueList.FindIndex(waiting => waiting.type > type);
             reserveQueueList.Insert(place < 0 ? reserveQueueList.Count : place, info);
         }

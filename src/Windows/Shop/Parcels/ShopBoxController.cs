@@ -49,7 +49,8 @@ public sealed class ShopBoxController : ItemListController
             SetToCloseTutorial();
     }
 
-    // Loads the parcels again when new ones arrive. A running task has to end first, since it finds parcels by their position in the list.
+    // Loads the parcels again when new ones arrive. A running coroutine has to end first, because it finds parcels by their position in the
+    // list.
     IEnumerator RenewTask()
     {
         while (taskBlockGroup.isBlocking)
@@ -118,7 +119,7 @@ public sealed class ShopBoxController : ItemListController
 
     static TableData Refusal(ServerApiResult result, ItemElement item) => NoRoomText.Of(result, item) ?? NoticeMailUI14;
 
-    // Taking out all parcels, one after the other.
+    // Takes out all parcels, one after the other.
 
     IEnumerator BulkReceiptTask()
     {

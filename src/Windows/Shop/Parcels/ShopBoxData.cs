@@ -12,8 +12,8 @@ public sealed class ShopBoxData
     List<ShopBoxItem>? shopBoxItemList;
     Bag[]? bagItems;
 
-    /// <param name="creationOrder">Position in the list. It tells entries apart that come from the same letter.</param>
-    /// <param name="mailID">Number of the letter that contains the item.</param>
+    /// <param name="creationOrder">Position in the list. It distinguishes entries that come from the same letter.</param>
+    /// <param name="mailID">ID of the letter that contains the item.</param>
     /// <param name="timeStamp">Time when the letter arrived.</param>
     /// <param name="itemElement">Item in the letter.</param>
     /// <param name="itemCount">Number of pieces.</param>

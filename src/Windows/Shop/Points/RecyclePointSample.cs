@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample offers for recycling points, some of them in the basket.</summary>
+/// <summary>Sample data for the window preview: offers for recycling points, some of them in the basket.</summary>
 static class RecyclePointSample
 {
     [ModuleInitializer]

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// The window of requests from other players, such as friend requests, with a page for each kind. Features add theirs with <see
+/// The window of requests from other players, such as friend requests, with a page for each kind. Features add their own kinds with <see
 /// cref="AddKind"/>.
 /// </summary>
 public sealed class ApplyCheckController : FrameWindowController
@@ -72,7 +72,7 @@ public sealed class ApplyCheckController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info) => Refresh();
 
-    /// <summary>Called when the player has answered a request or left it open.</summary>
+    /// <summary>Called when the player has answered a request or closed its window without answering.</summary>
     public override void OnBackController() => Refresh();
 
     protected override void OnDestroy()
@@ -85,7 +85,7 @@ public sealed class ApplyCheckController : FrameWindowController
 
     IEnumerator Show(ApplyKind id, ApplyCheckContentView page)
     {
-        // Works on a copy, since new requests may arrive while data are loading.
+        // Works on a copy, because new requests may arrive while data are loading.
         List<ApplyInfo> open = [.. m_inst!.GetApplyList(id)];
         if (kinds[id].Complete is { } complete)
             yield return CommonUtilBase.WhileConnecting(complete(open));

@@ -5,7 +5,7 @@ using static StringTable;
 namespace GELM;
 
 /// <summary>
-/// Base of the windows in which the player answers a request with yes, no or later. Each kind of request has a class of its own.
+/// Base class of the windows in which the player answers a request with yes, no or later. Each kind of request has a class of its own.
 /// </summary>
 public abstract class ApplyController : FrameWindowController
 {

@@ -5,7 +5,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Base of the windows in which the player sends a request with a message to another player. Each kind of request has a class of its own.
+/// Base class of the windows in which the player sends a request with a message to another player. Each kind of request has a class of its
+/// own.
 /// </summary>
 public abstract class ApplyWindowController : FrameWindowController
 {
@@ -31,10 +32,10 @@ public abstract class ApplyWindowController : FrameWindowController
     protected abstract TableData question { get; }
 
     /// <param name="result">Called when the window closes, with whether the request was sent.</param>
-    /// <param name="playerNo">Number of the other player.</param>
+    /// <param name="playerNo">ID of the other player.</param>
     /// <param name="name">Name of the other player.</param>
     /// <param name="sendText">Fixed message of the request; if empty, the player writes one.</param>
-    /// <param name="navigation">Stack of windows on which it opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     protected static T Create<T>(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation)
         where T : ApplyWindowController, new()
     {

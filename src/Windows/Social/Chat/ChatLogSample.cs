@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Sample chat log.</summary>
+/// <summary>Sample data for the window preview: a chat log.</summary>
 static class ChatLogSample
 {
     static readonly (ChatType type, string name, string text)[] Lines =

@@ -83,7 +83,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             input.Interactable = isEnabled;
         amount.downButton.Object.Active = isEnabled;
         amount.upButton.Object.Active = isEnabled;
-        // While a room is looking for members, the number of free places can fall to 0.
+        // While a room is looking for members, the number of members that can still join may fall to 0.
         amount.minCount = 0;
         amount.maxCount = ChatRoomManager.MAX_MEMBER_NUM - _memberCount;
         amount.minCount = isEnabled ? 1 : 0;
@@ -103,7 +103,7 @@ public sealed class ChatRoomCreateContentViewController : ChatRoomPageController
             ShutDownWindow();
     }
 
-    // Starts the search for members. The password is only sent if the leader has changed it, since this device may not know the current
+    // Starts the search for members. The password is only sent if the leader has changed it, because this device may not know the current
     // one.
     IEnumerator StartRecruitTask()
     {

@@ -23,7 +23,7 @@ public sealed class ChatRoomFriendListWindowController : FrameWindowController
 
     public override void OnStartContent(CategoryInfo info) => StartTask(UpdateInviteContent((FriendListContentView)info.contentView!));
 
-    // Lists the friends who are online, since only they can join.
+    // Lists the friends who are online, because only they can join.
     IEnumerator UpdateInviteContent(FriendListContentView view)
     {
         if (!ChatRoomManager.Instance.IsAcceptRoom)

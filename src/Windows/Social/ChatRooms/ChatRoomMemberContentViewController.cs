@@ -60,7 +60,7 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
             GetStringTable(ChatRoomManager.Instance.IsRoomLeader ? ChatRoomUI39 : ChatRoomUI41));
         if (!isSure)
             yield break;
-        // The room may have ended while the question was open. The player has already been told why.
+        // Closes the window if the room has ended while the question was open. The player has already been told why.
         if (!ChatRoomManager.Instance.IsAcceptRoom)
         {
             ShutDownWindow();

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of chat rooms, in which players find a room, open one, or look after their own.</summary>
+/// <summary>The window of chat rooms, in which players find a room, open one, or manage their own room.</summary>
 public sealed class ChatRoomMenuWindowController : FrameWindowController
 {
     public enum CategoryType
@@ -96,7 +96,7 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
             UpdateCategoryList();
     }
 
-    /// <summary>Refreshes the page after another window has closed, since members may have left the room.</summary>
+    /// <summary>Refreshes the page after another window has closed, because members may have left the room.</summary>
     public override void OnBackController()
     {
         if (currentCategoryInfo is { } info)
@@ -126,10 +126,10 @@ public sealed class ChatRoomMenuWindowController : FrameWindowController
         GetStringTable(!Rooms.IsAcceptRoom ? ChatRoomUI3 : Rooms.IsRecruiting ? PartyCreateUI12 : PartyCreateUI11);
 }
 
-/// <summary>Base of the pages about chat rooms. The component sits on the page's root object.</summary>
+/// <summary>Base class of the pages about chat rooms. The component sits on the page's root object.</summary>
 public abstract class ChatRoomPageController : FrameContentViewControllerAbstract
 {
-    /// <summary>Loads the page's data again. Tasks of the page that are still running are stopped.</summary>
+    /// <summary>Loads the page's data again. Coroutines of the page that are still running are stopped.</summary>
     public void UpdateContent()
     {
         StopAllTasks();

@@ -32,7 +32,7 @@ public sealed class ChatRoomRecruitDetailWindowController : FrameWindowControlle
 
     public override void OnStartContent(CategoryInfo info) => ((ChatRoomPageController)info.contentViewController!).UpdateContent();
 
-    /// <summary>Builds the list again after a member's profile was open, since hidden windows stop adding rows.</summary>
+    /// <summary>Builds the list again after a member's profile was open, because hidden windows stop adding rows.</summary>
     public override void OnBackController() => OnStartContent(currentCategoryInfo!);
 }
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Sample chat rooms.</summary>
+/// <summary>Sample data for the window preview: chat rooms.</summary>
 static class ChatRoomSample
 {
     static readonly ChatGroupInfoPacketData[] Rooms =

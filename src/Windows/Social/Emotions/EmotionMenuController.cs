@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of the gestures that the player can use. A tab opens the bar on which they can be placed.</summary>
+/// <summary>The window of the gestures that the player can use. A tab opens the skill bar, on which gestures can be placed.</summary>
 public sealed class EmotionMenuController : FrameWindowController
 {
     const int EmotionCategoryId = 1, ShortcutCategoryId = int.MaxValue;
@@ -21,7 +21,7 @@ public sealed class EmotionMenuController : FrameWindowController
 
     public static EmotionMenuController Create(FrameWindowNavigation? navi = null) => Create<EmotionMenuController>(navi);
 
-    // Gestures are loaded again, since the player may have bought one a moment ago.
+    // Loads the gestures again, because the player may have bought one a moment ago.
     protected override IEnumerator StartWindow()
     {
         using (taskBlockGroup.Block())
@@ -52,12 +52,12 @@ public sealed class EmotionMenuController : FrameWindowController
         Page.IsShowable = !PlayerController.inst.isMounted || element.emotion_no == GameConstants.emotionNo_Screenshot;
     }
 
-    // Performs the gesture in the field. The window closes first, since it would cover the character.
+    // Performs the gesture on the map. The window closes first, because it would cover the character.
     IEnumerator Show(EmotionElement emotion)
     {
         Close();
         yield return Until.Gone(this);
-        // Ends the current gesture first, since some, such as dances, never end by themselves.
+        // Ends the current gesture first, because some gestures, such as dances, never end by themselves.
         var player = PlayerController.inst;
         yield return new Until(() => player is { isEmotioning: false } or { isEmotionBreakUsable: true });
         player.BreakEmotion();

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>A page with a list of players, their number, and the choice of an order.</summary>
+/// <summary>A page with a list of players, the number of players, and the choice of an order.</summary>
 public class FriendListContentView : ContentViewBaseWithScrollArea
 {
     [Bound] DropDown m_pullDownMenu = null!;

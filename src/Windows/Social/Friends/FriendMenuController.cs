@@ -81,7 +81,7 @@ public sealed class FriendMenuController : FrameWindowController
         });
     }
 
-    /// <summary>Refreshes the page after another window has closed, since friends may have been added or removed there.</summary>
+    /// <summary>Refreshes the page after another window has closed, because friends may have been added or removed there.</summary>
     public override void OnBackController() => RestartTask(ref update, page!.ContentUpdate());
 
     void Add(ContentType type, TableData name, string icon, string template, UiWindowNameEnum help = UiWindowNameEnum.FriendMenuExec) =>

@@ -8,7 +8,7 @@ namespace GELM;
 /// <summary>Sends a short message to friends who are offline.</summary>
 public sealed class FriendNotifyController : PlayerPageController
 {
-    /// <summary>Drafts by character. They are kept however the page was closed.</summary>
+    /// <summary>Drafts by character. They are kept no matter how the page was closed.</summary>
     static readonly Dictionary<int, string> Unsent = [];
 
     readonly List<int> m_sendDistinationIds = [];
@@ -34,7 +34,7 @@ public sealed class FriendNotifyController : PlayerPageController
         view.m_sendMessageButton.OnClick.Add(() => parentController.StartTask(parentController.taskBlockGroup.Alone(Send)));
     }
 
-    // Leaves out friends who are online, since the player can talk to them directly.
+    // Leaves out friends who are online, because the player can talk to them directly.
     protected override void Exclude()
     {
         ((FriendListContent)content).ExceptForLoginFriend();

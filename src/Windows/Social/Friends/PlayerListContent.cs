@@ -3,7 +3,7 @@ using static PlayerSort;
 
 namespace Friend;
 
-/// <summary>Base of lists of players, sorted in the chosen order.</summary>
+/// <summary>Base class of lists of players, sorted in the chosen order.</summary>
 public abstract class PlayerListContent
 {
     List<PlayerListData> players = [];

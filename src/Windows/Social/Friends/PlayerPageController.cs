@@ -4,7 +4,7 @@ using static PlayerSort.SortType;
 
 namespace GELM;
 
-/// <summary>Base of pages that list players. Derived classes decide what a click on a player does.</summary>
+/// <summary>Base class of pages that list players. Derived classes decide what a click on a player does.</summary>
 public abstract class PlayerPageController
 {
     /// <param name="contentView">Page to fill.</param>

@@ -18,7 +18,8 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
     [field: Bound] public Button ProfileButton { get; } = null!;
 
     /// <summary>
-    /// Pads start at the button that takes the item, or else at the one to go back, so that nobody deletes a letter by accident.
+    /// With a gamepad, the selection starts at the button that takes the item, or else at the one to go back, so that nobody deletes a
+    /// letter by accident.
     /// </summary>
     public override Selectable? firstControl => ReceiveButton.Object.Active ? ReceiveButton : Object.GetAbove<FrameWindowAbstract>()?.backButton;
 

@@ -17,7 +17,7 @@ public sealed class MailDetailWindowController : FrameWindowController
 
     /// <param name="info">Letter to show.</param>
     /// <param name="protectCount">Number of protected letters in the same list.</param>
-    /// <param name="navi">Stack of windows on which it opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static MailDetailWindowController Create(MailInfo info, int protectCount, FrameWindowNavigation? navi)
     {
         var window = Create<MailDetailWindowController>(navi);
@@ -48,16 +48,14 @@ public sealed class MailDetailWindowController : FrameWindowController
             CommonApi.MailGainItemStart(_ => { }, m_MailInfo.group, m_MailInfo.mail_no, protected_flg: null, already_flg: true);
     }
 
-    /// <summary>
-    /// Closes the window if its draft has been sent in the meantime. The draft's number may already belong to another one.
-    /// </summary>
+    /// <summary>Closes the window if its draft has been sent in the meantime. The draft's ID may already belong to another draft.</summary>
     public override void OnBackController()
     {
         if (m_MailInfo.is_conserve && !MailListData.GetConserveMail(m_MailInfo.group).Contains(m_MailInfo))
             StartTask(CloseAfterwards());
     }
 
-    // Waits a frame, since the window on top of this one is still closing.
+    // Waits a frame, because the window on top of this one is still closing.
     IEnumerator CloseAfterwards()
     {
         yield return null;

@@ -19,7 +19,7 @@ public sealed class MailListContentView : FrameContentViewAbstract
     [field: Bound] public Toggle Tab2 { get; } = null!;
     [field: Bound] public Button BulkReceiptButton { get; } = null!;
 
-    /// <summary>Shows other letters. The number of the page is kept if it still exists.</summary>
+    /// <summary>Replaces the listed letters. The same page number stays open if it still exists.</summary>
     public void SetBarInfo(List<MailInfo> list, Action<MailInfo>? barAction, Action<MailInfo>? replyAction)
     {
         m_mailInfos = [.. list];

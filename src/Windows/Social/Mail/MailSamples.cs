@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM;
 
-/// <summary>Sample letters.</summary>
+/// <summary>Sample data for the window preview: letters.</summary>
 static class MailSamples
 {
     static readonly MailInfo[] Letters =

@@ -82,7 +82,7 @@ public sealed class MailWindowController : FrameWindowController
         var view = (MailListContentView)info.contentView!;
         var list = lists[info.id];
         MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(list.first), false);
-        // If there are unread letters from the town to this player alone, they are shown first, since they may contain items.
+        // If there are unread letters from the town to this player alone, they are shown first, because they may contain items.
         nowGroup = list.second == GmPerson && data.IsUnread(GmPerson) ? GmPerson : list.first;
         view.Tab1.OnValueChanged.Add(isOn => Turn(isOn, list.first));
         view.Tab2.OnValueChanged.Add(isOn => Turn(isOn, list.second));
@@ -99,7 +99,7 @@ public sealed class MailWindowController : FrameWindowController
         }
     }
 
-    /// <summary>Refreshes the list after a letter was open, since it may have been read, emptied or deleted.</summary>
+    /// <summary>Refreshes the list after a letter was open, because it may have been read, emptied or deleted.</summary>
     public override void OnBackController() => Reload();
 
     protected override void OnDestroy()
@@ -112,7 +112,7 @@ public sealed class MailWindowController : FrameWindowController
     // The first list of letters with something new.
     static Categories Newest() => Array.Find(lists, list => MailNotifyWindow.IsNew(MailNotifyWindow.TypeOf(list.first))).id;
 
-    // Loading the lists, and reading all letters of one at once.
+    // Loads the lists of letters, and reads all letters of a list at once.
 
     // Loads the list again. If a former request is still running, it is stopped.
     void Reload()
@@ -176,7 +176,7 @@ public sealed class MailWindowController : FrameWindowController
             }
         }, contents));
         var things = taken.Select(thing => $"{new ItemCountPair(thing.Key, thing.Value)}");
-        // Items that were taken before the refusal get a heading of their own. Otherwise they would look like those that were refused.
+        // Items that were taken before the refusal get their own heading. Otherwise they would look like refused items.
         if (title == NoticeMailUI12 && taken.Count > 0)
             things = things.Prepend(TakenOutBefore);
         yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{string.Join('\n', things)}".TrimEnd());

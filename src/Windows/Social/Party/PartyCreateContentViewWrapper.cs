@@ -32,7 +32,7 @@ public sealed class PartyCreateContentViewWrapper : Component
     }
 
     /// <summary>
-    /// Highest value for the power that new members need at least. It is the player's own power, rounded to thousands, plus a tenth.
+    /// Highest minimum power that can be required of new members: the player's own power, rounded to thousands, plus a tenth.
     /// </summary>
     public static int GetMaxCombatPower(int combatPower)
     {

@@ -29,7 +29,7 @@ static class PartyEntry
         var hasLeft = false;
         yield return CommonUtilBase.WhileConnecting(Send());
         yield return tell(result);
-        // Players who leave a party also leave its room.
+        // Leaves the party's room as well, because players who leave a party cannot stay there.
         if (hasLeft && QuestMapController.instance is { IsRescueable: false } room)
             room.StartTask(room.CheckReturnEntrance());
 

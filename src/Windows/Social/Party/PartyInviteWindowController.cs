@@ -18,7 +18,7 @@ public sealed class PartyInviteWindowController : ApplyWindowController
     public static PartyInviteWindowController Create(Action<bool>? result, int playerNo, string name, string sendText, FrameWindowNavigation? navigation) =>
         Create<PartyInviteWindowController>(result, playerNo, name, sendText, navigation);
 
-    // Checks whether the other player is online, since only then an invitation can be answered.
+    // Checks whether the other player is online, because only then an invitation can be answered.
     protected override IEnumerator Apply(string message, Action act)
     {
         var isLogin = true;

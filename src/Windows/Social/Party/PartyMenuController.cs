@@ -5,7 +5,7 @@ using static StringTable;
 
 namespace GELM;
 
-/// <summary>The window of parties, in which players find a party, found one, or look after their own.</summary>
+/// <summary>The window of parties, in which players find a party, found one, or manage their own party.</summary>
 public partial class PartyMenuController : FrameWindowController
 {
     const string taskBlockKey = "PartyMenuController::taskBlockKey";
@@ -158,7 +158,7 @@ public partial class PartyMenuController : FrameWindowController
     }
 }
 
-/// <summary>The window of the player's own party, without the pages for finding others.</summary>
+/// <summary>The window of the player's own party, without the pages for finding other parties.</summary>
 public sealed class PartyInfoController : PartyMenuController
 {
     protected override bool hasOthers => false;

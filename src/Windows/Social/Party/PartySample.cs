@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample parties and gestures.</summary>
+/// <summary>Sample data for the window preview: parties and gestures.</summary>
 static class PartySample
 {
     static readonly PartyAcceptInfo[] Parties =

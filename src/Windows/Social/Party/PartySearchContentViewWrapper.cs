@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Searches for parties that look for members, in all fields.</summary>
+/// <summary>Searches for parties that look for members, on all maps.</summary>
 public sealed class PartySearchContentViewWrapper : Component
 {
     PartySearchContentView view = null!;

@@ -9,7 +9,7 @@ namespace GELM;
 // Functions on a profile that invite a player to the party or expel them.
 public sealed partial class ProfileFunctionContentViewController
 {
-    /// <summary>Seconds to wait after expelling a member, since the server does not confirm it.</summary>
+    /// <summary>Seconds to wait after expelling a member, because the server does not confirm it.</summary>
     const float TimeToKick = 1;
 
     bool isMember => PartyManager.inst!.IsPartyMember(playerNo);

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample players for lists.</summary>
+/// <summary>Sample data for the window preview: players in lists.</summary>
 static class PlayerListSamples
 {
     static PlayerListData[] Players =>

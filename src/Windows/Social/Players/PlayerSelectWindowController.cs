@@ -18,7 +18,7 @@ public sealed class PlayerSelectWindowController : FrameWindowController
     public override string frameTitle => GetStringTable(MailMakeUI37);
 
     /// <param name="selectNum">Highest number of friends that can be chosen.</param>
-    /// <param name="navigation">Stack of windows on which it opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static PlayerSelectWindowController Create(int selectNum, FrameWindowNavigation? navigation)
     {
         var window = Create<PlayerSelectWindowController>(navigation);

@@ -2,7 +2,7 @@ using GELM.Preview;
 
 namespace GELM;
 
-/// <summary>The page with another player's look.</summary>
+/// <summary>The page with another player's appearance.</summary>
 public sealed class ProfileAvatarContentView : FrameContentViewAbstract
 {
     [Bound] public AvatarViewer avatarViewer = null!;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Shows another player's look, and the costumes and gear that it consists of.</summary>
+/// <summary>Shows another player's appearance, and the costumes and gear that it consists of.</summary>
 public sealed class ProfileAvatarContentViewController : FrameContentViewControllerAbstract
 {
     ProfileAvatarContentView? _contentView;

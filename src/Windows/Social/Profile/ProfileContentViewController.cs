@@ -21,7 +21,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
     public static ProfileContentViewController Create() =>
         UIUtil.CreateUI<ProfileContentView>("GELM/Profile/ProfileContentView").Object.GetOrAdd<ProfileContentViewController>();
 
-    /// <summary>Shows the profile of a player. Tasks of the page that are still running are stopped.</summary>
+    /// <summary>Shows the profile of a player. Coroutines of the page that are still running are stopped.</summary>
     public void UpdateContent(int playerNo, bool useGuildInfoButton)
     {
         StopAllTasks();
@@ -69,7 +69,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
             NetManager.inst.StartSendingWords(SendWords(CommonUtilBase.ReplaceUserInputText(text, permitNewLine: true)));
     }
 
-    // Tells the player if the introduction could not be saved, since others would still read the old one.
+    // Tells the player if the introduction could not be saved, because others would still read the old one.
     static IEnumerator SendWords(string words)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample profile with an introduction.</summary>
+/// <summary>Sample data for the window preview: a profile with an introduction.</summary>
 static class ProfileSample
 {
     [ModuleInitializer]

@@ -4,7 +4,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// The window of a player's profile, with their look and the functions for them. Most interactions between players start here.
+/// The window of a player's profile, with the player's appearance and functions such as friend requests. Most interactions between players
+/// start here.
 /// </summary>
 public sealed partial class ProfileWindowController : FrameWindowController
 {
@@ -28,10 +29,10 @@ public sealed partial class ProfileWindowController : FrameWindowController
 
     public override string frameTitle => StringTable.GetStringTable(ProfileUI1);
 
-    /// <param name="playerNo">Number of the character.</param>
+    /// <param name="playerNo">ID of the character.</param>
     /// <param name="firstSelectCategory">Page that is shown first. On their own profile, players always see the status first.</param>
     /// <param name="showCategories">Pages that may be shown; null for the usual ones.</param>
-    /// <param name="navi">Stack of windows on which it opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static ProfileWindowController Create(int playerNo, CategoryType firstSelectCategory = CategoryType.Profile,
         IReadOnlyList<CategoryType>? showCategories = null, FrameWindowNavigation? navi = null)
     {

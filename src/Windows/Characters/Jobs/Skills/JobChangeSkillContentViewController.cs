@@ -84,7 +84,7 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
         }
     }
 
-    /// <summary>The skill in the highest level that the character has learned, which is also the level on the skill bar.</summary>
+    /// <summary>The skill at the highest level that the character has learned, which is also the level on the skill bar.</summary>
     SkillItemElement Reached(SkillItemElement skill) =>
         Tables.skillItemData.FindSkillSeriesItems(skill).LastOrDefault(level => learnSkillItemNos.Contains(level.skill_item_no)) ?? skill;
 

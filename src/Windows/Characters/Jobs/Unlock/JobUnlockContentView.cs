@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>Page with the conditions of a closed job.</summary>
+/// <summary>Page with the conditions of a locked job.</summary>
 public sealed class JobUnlockContentView : FrameContentViewAbstract
 {
     [field: Bound] public AvatarViewer avatarViewer { get; } = null!;
@@ -26,7 +26,7 @@ public sealed class JobConditionRow : Component
     [Bound] Image _moreImage = null!;
 
     /// <param name="condition">Text of the condition.</param>
-    /// <param name="isClear">Whether it is met; null for a mere note.</param>
+    /// <param name="isClear">Whether the condition is met; null for a mere note.</param>
     /// <param name="onPress">Shows details when the row is pressed; null if there are none.</param>
     public void Show(string condition, bool? isClear, Action? onPress)
     {

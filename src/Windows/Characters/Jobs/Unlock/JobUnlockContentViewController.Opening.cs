@@ -3,14 +3,14 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
 
-// Opens the job in exchange for its materials, or with bought stones if conditions are not met.
+// Unlocks the job in exchange for its materials, or with bought stones if conditions are not met.
 public partial class JobUnlockContentViewController
 {
     protected const string taskBlockKey = "TaskBlocking";
     const int MostTries = 3;
     const float Pause = 0.1f;
 
-    /// <summary>Whether the shop sells items that open this job and all closed jobs before it.</summary>
+    /// <summary>Whether the shop sells items that unlock this job and all locked jobs before it.</summary>
     protected virtual bool CheckUnlockItemBuy() => MorvikSetting.Instance.HasShop && Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id)
         .TrueForAll(setting => setting is { IsStoneUnlockOk: true, forceUnlockItemNo: >= 1 } && Tables.itemData.Find(setting.forceUnlockItemNo) is not null);
 
@@ -45,7 +45,7 @@ public partial class JobUnlockContentViewController
         frameWindowController.Close();
     }
 
-    /// <summary>Opens the job with bought stones. Calls back with the result; if the player cancels, there is no call.</summary>
+    /// <summary>Unlocks the job with bought stones. Calls back with the result, but not if the player cancels.</summary>
     protected virtual IEnumerator OpenWithStones(Action<ServerApiResult> dest)
     {
         var closed = Tables.secondFeatureSettingData.FindNeedUnlockJobs(unlockJobElement.id).DistinctBy(setting => setting.jobId)
@@ -64,7 +64,7 @@ public partial class JobUnlockContentViewController
             items.Where(item => Tables.itemData.Find(item.Key) is not null).ToDictionary(item => Tables.itemData.Find(item.Key)!, item => item.Value),
             GetStringTable(SecondJobChangeUnlockUI9), withGarage);
 
-    /// <summary>Opens several jobs one after the other, up to the first failure.</summary>
+    /// <summary>Unlocks several jobs one after the other, up to the first failure.</summary>
     static IEnumerator StoneLiberationJob(Action<ServerApiResult> dest, SecondFeatureSettingElement[] closed)
     {
         var result = GAMEAPIRESULT_OK;

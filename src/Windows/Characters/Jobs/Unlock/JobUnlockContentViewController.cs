@@ -4,7 +4,8 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Shows the conditions of a closed job and opens it. If all are met and nothing has to be paid, the job opens without showing the page.
+/// Shows the conditions of a locked job and unlocks it. If all conditions are met and nothing has to be paid, the job is unlocked without
+/// showing the page.
 /// </summary>
 public partial class JobUnlockContentViewController : FrameContentViewControllerAbstract
 {
@@ -50,7 +51,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetJobStrageList(list => stored = list));
         yield return CommonUtilBase.WhileConnecting(CommonApi.ListupGarageStart((items, _) => garage = items));
         yield return CommonUtilBase.WhileConnecting(CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag));
-        // Without all answers the window closes, since it is still invisible and would block the player.
+        // Closes the window if any response is missing, because the window is still invisible and would block the player.
         if (status is null || stored is null || garage is null || bag is null || Tables.jobData.FindByJobID(status.inJobNo) is not { } job
             || Tables.secondFeatureSettingData.Find(unlockJobElement.id) is not { } setting)
         {
@@ -67,8 +68,8 @@ public partial class JobUnlockContentViewController : FrameContentViewController
     }
 
     /// <summary>
-    /// Lists all conditions. Returns true if the job can open without a question: they are met, it costs no materials, and the change can
-    /// be undone.
+    /// Lists all conditions. Returns true if the job can be unlocked without asking: all conditions are met, it costs no materials, and the
+    /// change can be undone.
     /// </summary>
     public bool SetContent(SecondFeatureSettingElement setting, JobElement currentJob, int level, Bag[] owned)
     {

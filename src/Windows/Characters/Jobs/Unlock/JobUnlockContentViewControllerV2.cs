@@ -6,7 +6,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Opens a job by completing the quests that lead to it: the player buys items, and the quests then count as done.</summary>
+/// <summary>Unlocks a job by completing the quests that lead to it: the player buys items, and the quests then count as done.</summary>
 public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewController
 {
     static GELM.Quest.QuestData questData => GameSystem.inst.questData;
@@ -15,7 +15,8 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
         Create<JobUnlockContentViewControllerV2>(resultAction, unlockJobElement);
 
     /// <summary>
-    /// Quests that must be completed. For each closed job on the way, the shortest remaining sequence is taken; no quest is listed twice.
+    /// Quests that must be completed. For each locked job up to the wanted one, the shortest remaining sequence is taken; no quest is
+    /// listed twice.
     /// </summary>
     public List<QuestElement> SearchNeedClearQuest(int jobNo)
     {
@@ -52,7 +53,8 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
     bool IsStored(int jobNo) => jobStrageInfoList.Exists(job => job.job_no == jobNo);
 
     /// <summary>
-    /// Completes the quests in the order in which they open each other, up to the first failure. Calls back with whether any was completed.
+    /// Completes the quests in the order in which they unlock each other, up to the first failure. The callback receives true if any was
+    /// completed.
     /// </summary>
     IEnumerator ClearQuests(Action<bool> dest, List<QuestElement> quests)
     {
@@ -117,7 +119,7 @@ public sealed class JobUnlockContentViewControllerV2 : JobUnlockContentViewContr
         yield return questData.QuestReport(dest, quest.questId, isUseForceItem: true, quest.campaignId);
     }
 
-    /// <summary>Takes another job of the same line, since some quests are only for that one.</summary>
+    /// <summary>Takes another job of the same job line, because some quests are only available to that job.</summary>
     IEnumerator TakeJobFor(Action<ServerApiResult> dest, QuestElement quest)
     {
         var result = GAMEAPIRESULT_FAIL;

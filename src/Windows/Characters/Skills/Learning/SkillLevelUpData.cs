@@ -50,7 +50,7 @@ public sealed class SkillLevelUpData
     public int preconditionQuestNo { get; }
     public List<(ItemElement item, ItemPossessionNum count)> itemPossessionNumList { get; }
 
-    // Skills that must be learned before, and skills that exclude this one, each with whether it is learned.
+    // Skills that must be learned first, and skills that exclude this one, each with whether it is learned.
     public List<(SkillItemElement skill, bool isLearn)> preconditionSkillLearnList { get; }
     public List<(SkillItemElement skill, bool isLearn)> exclusiveSkillLearnList { get; }
 

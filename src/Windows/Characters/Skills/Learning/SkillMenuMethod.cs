@@ -12,7 +12,7 @@ using static StringTable;
 public static class SkillMenuMethod
 {
     /// <param name="isSuccess">Whether all skills were learned.</param>
-    /// <param name="isUpdate">Whether any request was sent, so that the data must be fetched anew.</param>
+    /// <param name="isUpdate">Whether any request was sent, so that the data must be fetched again.</param>
     public readonly record struct AllLearnResult(bool isSuccess, bool isUpdate);
 
     /// <summary>Learns all planned skills of a job. If the plan gives up any skill, all skills are reset first.</summary>
@@ -48,7 +48,7 @@ public static class SkillMenuMethod
     }
 
     /// <summary>
-    /// Sends all pending changes. Calls back with whether anything may have changed; if there was nothing to send, there is no call.
+    /// Sends all pending changes. The callback receives true if anything may have changed; it is not called if there was nothing to send.
     /// </summary>
     public static IEnumerator ApplyRegistDataTask(Action<bool>? onChanged, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
     {
@@ -90,7 +90,9 @@ public static class SkillMenuMethod
         callBack?.Invoke(answer, changed);
     }
 
-    /// <summary>Text that names the skills which are forgotten, and the items that learning the others again uses up.</summary>
+    /// <summary>
+    /// Text that names the skills that a reset removes, and the items that are used up by learning the other skills again.
+    /// </summary>
     static string CostOfReset(SkillTreeRegistData plan)
     {
         string[] lost = [.. plan.GetLostSkills().Select(skill => skill.fullName)];
@@ -138,7 +140,7 @@ public static class SkillMenuMethod
 
     // Conditions of a skill, and texts for those that are not met.
 
-    /// <summary>Number of pieces that a level costs, that the player has, and that are also there but locked.</summary>
+    /// <summary>Amounts of an item: needed for a skill level, owned by the player, and owned but locked.</summary>
     public readonly record struct ItemPossessionNum(int need, int possession, int locked);
 
     static GlobalResources Tables => GlobalResources.instance;
@@ -150,7 +152,7 @@ public static class SkillMenuMethod
         var need = skillItemElement.costItemNum;
         return no == 0 || need < 1 || Tables.itemData.Find(no) is not { } item ? [] : [(item, new(need, Count(isLocked: false), Count(isLocked: true)))];
 
-        // Locked items are counted separately, since they cannot be used up.
+        // Locked items are counted separately, because they cannot be used up.
         int Count(bool isLocked) =>
             (bagItems ?? []).Concat(garageItems ?? []).Where(pile => pile.itemNo == no && pile.locked == isLocked).Sum(pile => pile.itemCount);
     }
@@ -161,11 +163,13 @@ public static class SkillMenuMethod
     public static List<(SkillItemElement, bool)> GetExclusiveSkillLearnList(SkillItemElement skillItemElement, LearnSkillDatas learnSkillDatas) =>
         [.. Find(skillItemElement.banSkillItemNos, skillItemElement).Select(skill => (skill, learnSkillDatas.GetIsLearn(skill)))];
 
-    /// <summary>Tells why a skill cannot be given up: another one would have to be learned again, and its price cannot be paid.</summary>
+    /// <summary>
+    /// Tells why a skill cannot be given up: another skill would have to be learned again, and the player cannot pay its price.
+    /// </summary>
     public static OkDialog TellWhatStays(SkillLevelUpData other) => Tell(string.Format(LearnedAgain, other.selectSkill.fullName) + "\n\n"
         + string.Join('\n', other.itemPossessionNumList.Select(cost => $"{cost.item.fullName} {NeedText.Count(cost.count.possession, cost.count.need)}")));
 
-    /// <summary>Tells the player which condition is not met. Calls back with whether all are.</summary>
+    /// <summary>Tells the player which condition is not met. The callback receives true if all conditions are met.</summary>
     public static IEnumerator ConfirmPreconditionFailedResultTask(Action<bool>? callBack, SkillLevelUpData levelUpData, bool isPreview,
         FrameWindowControllerAbstract? frameWindowController)
     {
@@ -195,7 +199,7 @@ public static class SkillMenuMethod
     static IEnumerable<SkillItemElement> Find(IEnumerable<int> numbers, SkillItemElement asking) =>
         numbers.Where(no => no > 0).Select(no => Tables.skillItemData.Find(no, asking.representLearnJobNo)).OfType<SkillItemElement>();
 
-    /// <summary>Learns skills one after the other and updates the skill bar. Calls back with whether all were learned.</summary>
+    /// <summary>Learns skills one after the other and updates the skill bar. The callback receives true if all were learned.</summary>
     public static IEnumerator LearnTask(Action<bool>? callBack, int jobNo, SkillItemElement[] elements)
     {
         var result = GAMEAPIRESULT_OK;
@@ -232,7 +236,7 @@ public static class SkillMenuMethod
         callBack?.Invoke(result == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Text that tells where the learned skills lie on the bar, if not on its first page.</summary>
+    /// <summary>Text that tells on which page of the skill bar the learned skills are, if not on the first.</summary>
     public static string WhereOnTheBar(SkillItemElement[] learned)
     {
         var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
@@ -263,7 +267,7 @@ public static class SkillMenuMethod
         callBack(result);
     }
 
-    /// <summary>If the level below was kept as master skill for later jobs, the new level takes its place.</summary>
+    /// <summary>If the level below was kept as master skill for later jobs, the new level replaces it.</summary>
     static IEnumerator KeepMaster(int jobNo, SkillItemElement learned)
     {
         var lower = Tables.skillItemData.FindTargetLevelSkill(learned, learned.skill_level - 1);
@@ -275,7 +279,7 @@ public static class SkillMenuMethod
             yield return CommonApi.ModifyJobStrageInfo(_ => { }, jobNo, learned.skill_item_no);
     }
 
-    // If a skill requires a quest, the player can be shown the person who gives it.
+    // If a skill requires a quest, the player can be shown the NPC who gives it.
 
     static IEnumerator OfferQuest(QuestElement quest, NPCElement giver, string message, FrameWindowNavigation? navigation)
     {

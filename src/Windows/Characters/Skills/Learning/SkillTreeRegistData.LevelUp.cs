@@ -36,7 +36,7 @@ public partial class SkillTreeRegistData
             SkillMenuMethod.GetItemPossessionNumList(element, status.bagItemList, status.garageItemList), before, others);
     }
 
-    // Skills outside this job's tree are not part of the plan, so the server's data hold for them.
+    // Skills outside this job's tree are not part of the plan, so the server's data are used for them.
     void UpdateSkillLearnList(List<(SkillItemElement skill, bool isLearn)> skillLearnList, List<LearnInfo> jobLearnInfoList)
     {
         for (var i = 0; i < skillLearnList.Count; i++)

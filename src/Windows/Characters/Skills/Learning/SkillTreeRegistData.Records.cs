@@ -69,7 +69,7 @@ public partial class SkillTreeRegistData
         }
     }
 
-    /// <summary>One step down by one level. Below the first level the skill is not learned any more.</summary>
+    /// <summary>One step of giving up a skill: one level down. Below the first level the skill is no longer learned.</summary>
     public sealed class TransitionData(SkillItemElement preSkillItemElement, SkillItemElement? nextSkillItemElement)
     {
         public SkillItemElement preSkillItemElement { get; } = preSkillItemElement;

@@ -6,7 +6,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
 {
     readonly List<SkillTreeNodeElement> skillTreeNodeElementList = GlobalResources.instance.skillTreeNodeList.Find(targetJobNo);
 
-    /// <summary>Up to this level, all skills can be reset for free.</summary>
+    /// <summary>Highest character level at which all skills can be reset for free.</summary>
     readonly int reChangeJobMaxLv = GlobalResources.instance.constData.beginnerStatusResetLv;
 
     LearnSkillDatas learnSkillDatas = null!;
@@ -17,7 +17,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
 
     public int targetJobNo { get; } = targetJobNo;
 
-    /// <summary>Null for skills that do not belong to a job.</summary>
+    /// <summary>Job whose skills are planned; null for skills that do not belong to a job.</summary>
     public JobElement? targetJobElement { get; } = targetJobNo < 1 ? null : GlobalResources.instance.jobData.FindByJobID(targetJobNo);
 
     /// <summary>Items in the bag that pay for a reset of skills.</summary>
@@ -30,7 +30,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         : haveSkillResetItemCount >= 1 ? SkillResetType.HaveItem
         : SkillResetType.CanNot;
 
-    // Read anew each time, since the character may reach a new level by auto-play while the window is open.
+    // Read again each time, because the character may reach a new level by auto-play while the window is open.
     int playerLevel => playerStatus.level;
 
     List<LearnInfo> originJobLearnInfoList => learnSkillDatas.datas.GetValueOrDefault(targetJobNo, []);
@@ -63,14 +63,14 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
     public void UpdateSkillResetItemInfo(IEnumerable<Bag> bagItemList) =>
         skillResetItemList = [.. bagItemList.Where(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.SKILL_RESET })];
 
-    // Points that remain after the plan.
+    // Points that remain when the plan has been carried out.
     public int GetCurrentJobExp() => simulateData.currentStatus.jobExp;
     public int GetCurrentSkillPoint() => simulateData.currentStatus.skillPoint;
     public int GetTotalSkillPoint() => simulateData.currentStatus.totalSkillPoint;
 
     public int GetRegistInfoCount() => simulateData.registInfoList.Count;
 
-    /// <summary>Skills as they will be after the plan.</summary>
+    /// <summary>Skills as they will be when the plan has been carried out.</summary>
     public List<LearnInfo> GetJobLearnInfoList() => simulateData.jobLearnInfoList;
 
     /// <summary>Whether the plan needs a reset of all skills.</summary>
@@ -85,7 +85,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
 
     public SkillItemElement[] GetRegistSkillItemElements() => [.. simulateData.GetRegistSkillItemElements().Where(skill => !IsBrought(skill))];
 
-    /// <summary>Whether a skill has this state only in the plan.</summary>
+    /// <summary>Whether the state of a skill is only planned, not yet real.</summary>
     public bool IsSimulateLearnInfo(LearnInfo learnInfo) => simulateData.registInfoList.Exists(change => change.nextLearnInfo == learnInfo);
 
     /// <summary>Adds a change to the plan. Calls back for each skill, with whether it is then learned.</summary>

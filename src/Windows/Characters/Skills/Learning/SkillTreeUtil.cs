@@ -25,12 +25,12 @@ public static class SkillTreeUtil
         return all;
     }
 
-    /// <summary>Whether a skill is the ignored level of its series, or a higher one.</summary>
+    /// <summary>Whether a skill is the level to ignore, or a higher level of the same skill.</summary>
     public static bool IsIgnoreSkill(SkillItemElement needSkillItemElement, SkillItemElement ignoreSkillItemElement, SkillItemElement[] ignoreSkillSeries) =>
         needSkillItemElement.skill_level >= ignoreSkillItemElement.skill_level
         && Array.Exists(ignoreSkillSeries, level => level.skill_item_no == needSkillItemElement.skill_item_no);
 
-    // Skills that require each other in the table are never added, since nobody could learn them.
+    // Skills that require each other in the table are never added, because nobody could learn them.
     static bool Add(SkillItemElement? skill, List<SkillItemElement> roots, HashSet<SkillItemElement> above, SkillItemElement? ignored, SkillItemElement[]? ignoredSeries)
     {
         if (skill is null || ignored is not null && ignoredSeries is not null && IsIgnoreSkill(skill, ignored, ignoredSeries) || !above.Add(skill))

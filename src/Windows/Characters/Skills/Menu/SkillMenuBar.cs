@@ -3,7 +3,7 @@ using static SkillItemElement;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Line for a skill, in a list or above its description. The latter also shows the price of each use.</summary>
+/// <summary>Row for a skill, in a list or above the skill's description. Above a description it also shows the price of each use.</summary>
 public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 {
     /// <summary>Colour for skills that can be learned now. Others are red or grey.</summary>
@@ -23,7 +23,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
 
     public static SkillMenuBar Create(SceneObject parent) => UIUtil.CreateUI<SkillMenuBar>(resourcePath, parent);
 
-    /// <summary>Creates a line that cannot be chosen and fills its parent.</summary>
+    /// <summary>Creates a row that cannot be chosen and fills its parent.</summary>
     public static SkillMenuBar CreateDetail(SceneObject parent)
     {
         var bar = Create(parent);

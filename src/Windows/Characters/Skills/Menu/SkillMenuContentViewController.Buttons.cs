@@ -18,7 +18,7 @@ public partial class SkillMenuContentViewController
         var (up, down) = ButtonsFor(learnInfo);
         // The button to confirm is hidden until a change is planned, so that the one for learning stands out.
         contentView.submitButton.Object.Active = data.registData.GetProcessState().count > 0;
-        // These switches decide how skills are learned, so they are hidden if the chosen one cannot be.
+        // Hides the switches that decide how skills are learned, if the chosen skill cannot be learned.
         var canRise = up?.buttonTitle == SkillDetailUI23;
         contentView.bulkLevelUpToggle.Object.Active = canRise;
         contentView.popupDisplayToggle.Object.Active = canRise;

@@ -19,7 +19,8 @@ public partial class SkillMenuContentViewController
     }
 
     /// <summary>
-    /// Next skill that can be learned. New skills come before further levels of known ones, since the lesson's texts speak of a new skill.
+    /// Next skill that can be learned. New skills come before further levels of known ones, because the lesson's texts speak of a new
+    /// skill.
     /// </summary>
     int FindNext(List<LearnInfo> skills) =>
         skills.FindIndex(skill => !skill.isLearn && CanBeRaised(skill)) is >= 0 and var unknown ? unknown : skills.FindIndex(CanBeRaised);

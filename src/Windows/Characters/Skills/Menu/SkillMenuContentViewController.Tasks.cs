@@ -80,10 +80,11 @@ public partial class SkillMenuContentViewController
         CanvasManager.instance.LeadTo(selectBar?.button);
     }
 
-    /// <summary>Fetches the skills anew when the time of a running skill is over. The plan is kept.</summary>
+    /// <summary>Fetches the skills again when the time of a running skill is over. The plan is kept.</summary>
     IEnumerator RoutineInfoUpdateTask()
     {
-        // A task of its own, since the window may have to show another page afterwards, which a running task of this page would prevent.
+        // Runs as a separate coroutine, because the window may have to show another page afterwards, which a running coroutine of this page
+        // would prevent.
         yield return StartTask(() => data.UpdateInfoTask(isResetRegistData: false));
         menuData.controllerUpdateCategoryAction?.Invoke();
         if (this.Exists())

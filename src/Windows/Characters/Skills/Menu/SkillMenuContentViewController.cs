@@ -46,7 +46,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
 
     protected override void OnUpdate()
     {
-        // Job experience may rise while the window is open, since auto-play goes on behind it.
+        // Job experience may rise while the window is open, because auto-play continues behind it.
         if (selectBar is { element: { } chosen } && !isBusy && Plan.CountGains())
             ReDisplay(chosen, forceScroll: false);
         if (nextInfoUpdateTime > 0 && !isBusy && Clock.Now > nextInfoUpdateTime)
@@ -58,7 +58,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             SelectSkill(selectData, forceScroll: false);
     }
 
-    /// <summary>Starts a task unless another one is running. The page cannot be left meanwhile.</summary>
+    /// <summary>Starts a coroutine unless another one is running. The page cannot be left while it runs.</summary>
     TaskHandle? StartTask(Func<IEnumerator> task) => isBusy ? null : StartTask(menuData.taskBlockGroup.Blocking(blockKey, task));
 
     IEnumerator Init()
@@ -120,7 +120,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         contentView.skillPointText.Value = menuData.totalSkillPoint < 1 ? "" : Compose(() => $"{GetStringTable(SkillDetailUI27)} {Plan.GetCurrentSkillPoint():#,0}");
     }
 
-    // Of an earlier second job, only the one kept skill can still be used.
+    // Whether a learned skill cannot be used now. Of an earlier second job, only the one kept skill can still be used.
     bool IsResting(LearnInfo info) => info.isLearn && !IsOfUse(Plan.targetJobNo, menuData.jobNo)
         && menuData.learnSkillDatas.datas.GetValueOrDefault(GameConstants.FEATURE_ID_MASTER)?.Exists(kept => kept.element == info.element) != true;
 

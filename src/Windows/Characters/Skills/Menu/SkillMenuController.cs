@@ -4,7 +4,7 @@ using static StringTable.TableData;
 using static StringTable;
 using static TutorialTaskAbstract;
 
-/// <summary>Window with the skills of the player's character by their source, its skill bar, and saved bars.</summary>
+/// <summary>Window with the character's skills grouped by their source, the skill bar, and saved skill bars.</summary>
 public sealed class SkillMenuController : FrameWindowController
 {
     public const int ShortcutEditCategoryId = int.MaxValue, ShortcutSaveCategoryId = int.MaxValue - 1;
@@ -14,7 +14,7 @@ public sealed class SkillMenuController : FrameWindowController
     /// <summary>Plan of the visible page; null if the page has none.</summary>
     SkillMenuListData? latestSkillListData;
 
-    /// <summary>Key under which the visible page runs its tasks.</summary>
+    /// <summary>Key under which the visible page runs its coroutines.</summary>
     string blockKey = "";
 
     public override string frameTitle => GetStringTable(SkillMenuUI1);
@@ -33,7 +33,7 @@ public sealed class SkillMenuController : FrameWindowController
         UpdateCategory();
         frameWindowNavigation.PushFrameWindow(this, false);
         Guide();
-        // The skill tree of the current job opens at once, since most players come for it. Lessons need this menu instead.
+        // Opens the skill tree of the current job at once, because most players come for it. Lessons need this menu instead.
         if (IsSkillTree(dataCon.jobNo) && Running<SkillShortcutTutorialTask>() is null && Running<SkillLearnTutorialTask>() is null)
             OpenSkillTree(dataCon.jobNo);
     }
@@ -110,7 +110,7 @@ public sealed class SkillMenuController : FrameWindowController
         onAgreement();
     }
 
-    // The menu is hidden while the player edits the bar, since that lies on the main screen.
+    // Hides the menu while the player edits the skill bar, because the bar is on the main screen.
     void EditShortcuts()
     {
         UIUtil.Visible(frameWindow, false);
@@ -135,7 +135,7 @@ public sealed class SkillMenuController : FrameWindowController
         });
     }
 
-    /// <summary>Fetches the skills anew after another window was closed, which may have changed them.</summary>
+    /// <summary>Fetches the skills again after another window was closed, which may have changed them.</summary>
     IEnumerator OnReturnedFromOutsideTask()
     {
         if (isBusy || latestSkillListData is not { } list)
@@ -183,7 +183,7 @@ public sealed class SkillMenuController : FrameWindowController
     /// <summary>Whether the skills of a source form a tree, which opens in a window of its own.</summary>
     static bool IsSkillTree(int id) => GlobalResources.instance.jobData.FindByJobID(id) is { isSkillTree: true };
 
-    // Tabs without a path open other windows, so the shoulder buttons of a pad skip them.
+    // Tabs without a path open other windows, so the shoulder buttons of a gamepad skip them.
     void AddMissing(int id, string name, string icon, string? path = "")
     {
         if (!ExistsCategory(id))

@@ -22,7 +22,7 @@ public sealed class SkillMenuDataController
     /// <summary>Updates the tabs of the window after the skills have changed.</summary>
     public Action? controllerUpdateCategoryAction { get; set; }
 
-    /// <summary>Prevents the window and its pages from running tasks at the same time. Each page has a key of its own.</summary>
+    /// <summary>Prevents the window and its pages from running coroutines at the same time. Each page has a key of its own.</summary>
     public TaskBlockGroup taskBlockGroup { get; } = new();
 
     public long jexp => Status.jobExperience;

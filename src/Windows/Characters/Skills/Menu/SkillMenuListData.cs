@@ -22,7 +22,7 @@ public sealed class SkillMenuListData
 
     SkillTreeRegistData Plan => registData.skillRegistData;
 
-    /// <summary>Fetches all data anew. The plan is discarded, or only those parts of it that are no longer possible.</summary>
+    /// <summary>Fetches all data again. The plan is discarded, or only those parts of it that are no longer possible.</summary>
     public IEnumerator UpdateInfoTask(bool isResetRegistData)
     {
         yield return menuData.Update();
@@ -32,7 +32,7 @@ public sealed class SkillMenuListData
             registData.Update(PlayerController.inst, menuData);
     }
 
-    /// <summary>Whether a skill has this state only in the plan.</summary>
+    /// <summary>Whether the state of a skill is only planned, not yet real.</summary>
     public bool IsSimulateLearnInfo(LearnInfo learnInfo) => learnInfo.element.trigger switch
     {
         SkillTrigger.SKILL_BOOST => registData.IsChangeSkillBoost(),
@@ -42,7 +42,7 @@ public sealed class SkillMenuListData
 
     public bool CheckLevelDownInSimulate(LearnInfo learnInfo) => Plan.CheckLevelDownInSimulate(learnInfo.element, isPreview: false);
 
-    /// <summary>Item that lends the skill; a record without a skill number if there is none.</summary>
+    /// <summary>Item that lends the skill; a record without a skill ID if there is none.</summary>
     public ItemLearningSkillInfo GetItemLearnSkillData(SkillItemElement skillItemElement) =>
         menuData.learnSkillDatas.itemLearnSkills.Find(skill => skill.skillitem_no == skillItemElement.skill_item_no);
 

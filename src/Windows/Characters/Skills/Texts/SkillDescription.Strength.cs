@@ -60,7 +60,7 @@ public partial class SkillDescription
         }
     }
 
-    /// <summary>The skill and those that follow it automatically. It ends if the table contains a loop.</summary>
+    /// <summary>The skill and the skills that follow it automatically. The list ends if the table contains a loop.</summary>
     static List<SkillElement> Chain(SkillElement first)
     {
         var chain = new List<SkillElement> { first };
@@ -70,7 +70,9 @@ public partial class SkillDescription
         return chain;
     }
 
-    /// <summary>Line with the value of the table, followed in brackets by that of the player's character if it is different.</summary>
+    /// <summary>
+    /// Line with the value from the table, followed in brackets by the value for the player's character if it is different.
+    /// </summary>
     static string Compare(TableData label, float usual, float own)
     {
         var difference = own - usual;

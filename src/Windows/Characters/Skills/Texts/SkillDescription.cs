@@ -12,7 +12,7 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
     /// <summary>Whether an item or an effect lends the skill, which can then be used with any weapon.</summary>
     public bool isScript { get; set; } = isScript;
 
-    /// <summary>Whether a passive skill is switched on, and for how many more seconds it can be.</summary>
+    /// <summary>Whether a passive skill is switched on, and the number of seconds for which it can still be on.</summary>
     public bool planningUsed { get; set; } = planningUsed;
     public double planningTime { get; set; } = planningTime;
 
@@ -62,7 +62,7 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
             yield return boost.GetStringEffect();
     }
 
-    // There is no space after the colon: pages then show the line in two columns.
+    // Leaves out the space after the colon, because pages then show the line in two columns.
     static string Line(TableData label, string text) => $"{GetStringTable(label)}:{text}";
 
     static int Minutes(double seconds) => (int)Math.Ceiling(seconds / 60);

@@ -81,7 +81,7 @@ public sealed class SkillLevelUpPopupController : Component
         view.okButton.GroupState.Alpha = isBlackout ? 0.5f : 1;
     }
 
-    /// <summary>Closes the dialog, unless it is still being shown or hidden.</summary>
+    /// <summary>Closes the dialog, unless its opening or closing animation is still running.</summary>
     public void Close()
     {
         if (Object.GroupState.BlocksInput)

@@ -37,7 +37,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         view.submitButtonText.Value = GetStringTable(EnterUI1);
     }
 
-    // Job experience may rise while the window is open, since auto-play goes on behind it.
+    // Job experience may rise while the window is open, because auto-play continues behind it.
     protected override void OnUpdate()
     {
         if (nodeDic.Count == 0 || data.isPreviewMode || taskBlockGroup.isBlocking || !Plan.CountGains())
@@ -186,7 +186,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         ReSelect();
     }
 
-    /// <summary>Starts a task unless another one is running. The tree cannot be left meanwhile.</summary>
+    /// <summary>Starts a coroutine unless another one is running. The tree cannot be left while it runs.</summary>
     void Run(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -245,8 +245,8 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
     IEnumerator Explain(SkillLevelUpData failed) => SkillMenuMethod.ConfirmPreconditionFailedResultTask(null, failed, data.isPreviewMode, frameWindowController);
 
     /// <summary>
-    /// Shows the levels of a change with their conditions, unless the player has switched that off. Calls back with whether the change is
-    /// confirmed.
+    /// Shows the levels of a change with their conditions, unless the player has switched that off. The callback receives true if the
+    /// change is confirmed.
     /// </summary>
     IEnumerator PopupTask(Action<bool> callBack, AllLearnInfo levels, bool isForced)
     {
@@ -282,7 +282,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         yield return CommonUtilBase.WhileConnecting(data.UpdateTask(complete => isComplete = complete));
         if (!isComplete)
             yield return OkDialog.Tell(Common_Error_Title, Common_Error_Default);
-        // Learned skills may have made new ones available, for which the tree needs nodes.
+        // Rebuilds the tree if learned skills have made new skills available, because these need nodes as well.
         else if (!before.SequenceEqual(data.keys))
             yield return BuildTask();
         Refresh();

@@ -1,7 +1,7 @@
 /// <summary>Connections between the nodes of a skill tree.</summary>
 public sealed class SkillTreeCorrelationDiagram
 {
-    /// <summary>Position of a node: its category, the layer there, and the place in that layer.</summary>
+    /// <summary>Position of a node: its category, the layer there, and the position in that layer.</summary>
     public readonly record struct Key(int category, int layer, int arrayIndex);
 
     /// <summary>Nodes that a node requires, and nodes that require it.</summary>
@@ -29,7 +29,7 @@ public sealed class SkillTreeCorrelationDiagram
     public List<Key> GetHorizontalChildKeyList(Key key)
     {
         var line = new List<Key>();
-        // The search ends at a node that was already visited, since nodes of two categories may require each other.
+        // The search ends at a node that was already visited, because nodes of two categories may require each other.
         for (var next = GetHorizontalChildKey(key); next is { } child && child != key && !line.Contains(child); next = GetHorizontalChildKey(child))
             line.Add(child);
         return line;

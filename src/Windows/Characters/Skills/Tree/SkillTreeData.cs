@@ -23,7 +23,7 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
         treeContentsListDic.SelectMany(category => category.Value.SelectMany((layer, i) => layer.Select((_, j) => new Key(category.Key, i, j))));
 
     /// <summary>
-    /// Fetches all data and starts a new plan. If any answer is missing, nothing changes, since a plan needs all of them.
+    /// Fetches all data and starts a new plan. If any answer is missing, nothing changes, because a plan needs all of them.
     /// </summary>
     public IEnumerator UpdateTask(Action<bool> callBack)
     {
@@ -98,7 +98,7 @@ public sealed class SkillTreeData(int jobNo, LearnSkillDatas learnSkillDatas, bo
             var later = waiting.FindAll(node => !TryPlace(node));
             if (later.Count == waiting.Count)
             {
-                // The remaining nodes require each other. Nobody can learn them, but they are shown in a last layer.
+                // Adds the remaining nodes as a last layer. They require each other, so nobody can learn them, but they are shown.
                 layers.Add(later);
                 break;
             }

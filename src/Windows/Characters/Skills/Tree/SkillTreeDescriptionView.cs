@@ -42,7 +42,7 @@ public sealed class SkillTreeDescriptionViewController : Component
     }
 
     /// <param name="element">The skill.</param>
-    /// <param name="isLearn">Whether it is learned.</param>
+    /// <param name="isLearn">Whether the skill is learned.</param>
     /// <param name="running">Remaining time of a passive skill that can be switched on; null for others.</param>
     public void SetSkillItemElement(SkillItemElement element, bool isLearn, LearnSkillDatas.RefreshSkillData? running)
     {

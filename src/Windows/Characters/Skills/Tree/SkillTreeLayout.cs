@@ -6,7 +6,7 @@ using static SkillTreeCorrelationDiagram;
 /// </summary>
 public sealed class SkillTreeLayout
 {
-    /// <summary>Marks an empty place in a column.</summary>
+    /// <summary>Marks an empty position in a column.</summary>
     public const int spacerIndex = -1;
 
     readonly SkillTreeCorrelationDiagram diagram;

@@ -25,7 +25,7 @@ public sealed class SkillTreeNodeCanvas : Component
         return node;
     }
 
-    /// <summary>Leaves the place of a node empty.</summary>
+    /// <summary>Adds an empty space where a node would be.</summary>
     public void CreateSpacer(int category, int layer) => _ = new SceneObject("Spacer", LayerOf(category, layer), isUi: true);
 
     public void UnsetSelection() => toggleGroup.SwitchAllOff();

@@ -16,7 +16,7 @@ public sealed class SkillTreeNodeContents
     /// <summary>Levels that can be learned next. There are several if the skill branches.</summary>
     public List<SkillItemElement> nextLevelElementList { get; private set; } = [];
 
-    /// <summary>Whether the level can be changed, which is not the case for lent skills.</summary>
+    /// <summary>Whether the level can be changed; false for skills that are only lent to the character.</summary>
     public bool canLevelChange { get; private set; }
 
     public SkillItemElement nodeViewElement => learnedElement ?? level1Element;

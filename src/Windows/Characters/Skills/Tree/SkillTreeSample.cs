@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static LerningSkillLoadResponsePacket;
 
-/// <summary>Sample for the preview: the tree of a Dawnblade who has learned some skills.</summary>
+/// <summary>Sample data for the window preview: the tree of a Dawnblade who has learned some skills.</summary>
 static class SkillTreeSample
 {
     const int Dawnblade = 42;

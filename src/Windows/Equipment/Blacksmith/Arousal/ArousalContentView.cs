@@ -9,7 +9,7 @@ public abstract class ArousalContentView : FrameContentViewAbstract
     [field: Bound] public Button arousalButton { get; } = null!;
     [field: Bound] public Text arousalButtonText { get; } = null!;
 
-    /// <summary>Button that leads to a missing material of which the player has some; null if there is none.</summary>
+    /// <summary>Button for picking a material that is still missing and that the player owns; null if there is none.</summary>
     public abstract Button? pickButton { get; }
 
     protected EquipArousalDetailController window { get; private set; } = null!;
@@ -22,7 +22,7 @@ public abstract class ArousalContentView : FrameContentViewAbstract
     /// <summary>Shows the materials that are picked now.</summary>
     public abstract void ShowPicked();
 
-    /// <summary>Explains what a kind of material is for, and which items serve as such.</summary>
+    /// <summary>Explains the purpose of a kind of material, and names the items that can be used as this material.</summary>
     protected static OkDialog Explain(StringTable.TableData title, StringTable.TableData use, string need) =>
         OkDialog.Create(null, Text(title), $"{Text(use)}\n\n{Text(EquipArousalUI61)}\n{need}", DialogBase.BackgroundType.TintButton);
 

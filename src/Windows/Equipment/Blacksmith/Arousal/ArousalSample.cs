@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: a blade that lacks only a few crystals to be awakened.</summary>
+/// <summary>Sample data for the window preview: a blade that lacks only a few crystals to be awakened.</summary>
 static class ArousalSample
 {
     const int RiftStone = 4030021, Crystal = 4030031, Tidecutter = 2010012;

@@ -6,8 +6,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// Page for awakening where one kind of stone and one kind of crystal serve for all equipment. They are taken without asking; the player
-/// only picks the piece of equipment that is used up.
+/// Page for awakening by the rules that use one kind of stone and one kind of crystal for all equipment. Both are taken without asking; the
+/// player only picks the piece of equipment that is used up.
 /// </summary>
 public sealed class EquipArousalContentView : ArousalContentView
 {
@@ -53,8 +53,8 @@ public sealed class EquipArousalContentView : ArousalContentView
         _materialLine.AddCopy().Set(stone, $"{stone?.jpName} x{material.maxItemCount}", $"{owned:#,0}", material.IsMaxBorderNum() ? _usualColor : _lackingColor);
     }
 
-    // Going back leaves nothing picked. If the player has nothing to pick, a dialog names the items that would serve, since an empty list
-    // would not.
+    // If the player goes back, nothing stays picked. If the player has nothing to pick, a dialog names the usable items instead of showing
+    // an empty list.
     IEnumerator PickEqual()
     {
         if (!data.armor.hasAny)

@@ -37,7 +37,7 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
         block.tipsButton.OnClick.Add(() => window.Run(ExplainIt));
         lists.Add((block, material));
 
-        // If the player has nothing to pick, a dialog names the items that would serve, since an empty list would not.
+        // If the player has nothing to pick, a dialog names the usable items instead of showing an empty list.
         IEnumerator Pick()
         {
             if (!material.hasAny)

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Awakens an item once. It keeps its unique number, and stays on its wearer.</summary>
+/// <summary>Awakens an item once. The item keeps its unique ID, and stays on if the character is wearing it.</summary>
 public sealed class EquipArousalDetailController : FrameWindowController
 {
     Action<bool> onClose = null!;
@@ -20,8 +20,8 @@ public sealed class EquipArousalDetailController : FrameWindowController
     public EquipArousalDetailData data { get; private set; } = null!;
 
     /// <param name="onClose">Called before the window closes if the item was awakened or materials were used up.</param>
-    /// <param name="data">The item and the player's things, already fetched.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="data">The item and the player's items, already fetched.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static EquipArousalDetailController Create(Action<bool> onClose, EquipArousalDetailData data, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipArousalDetailController>(navigation);
@@ -42,7 +42,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         ShowPicked();
     }
 
-    /// <summary>Runs the task of a button, unless another one is still running, and then shows the picked materials anew.</summary>
+    /// <summary>Runs the coroutine of a button, unless another one is still running, and then shows the picked materials again.</summary>
     public void Run(Func<IEnumerator> task)
     {
         if (!taskBlockGroup.CheckBlock())
@@ -87,11 +87,11 @@ public sealed class EquipArousalDetailController : FrameWindowController
         var isAwake = false;
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
         isOver = true;
-        // Without an answer, the request may still have succeeded, so the old data count as outdated.
+        // Without an answer, the request may still have succeeded, so the loaded data count as outdated.
         if (result is null or GAMEAPIRESULT_OK)
         {
             onClose(true);
-            // Fetches the character's new values. The request goes on after this window has closed.
+            // Fetches the character's new stats. The request continues after this window has closed.
             NetManager.inst.AvatarUpdate(PlayerController.inst);
         }
         yield return TutorialTaskAbstract.SetFocus(lesson, TellResult(result, isAwake), null);

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Needs of one more awakening of an item: its price and materials, with those that the player has and has picked.</summary>
+/// <summary>Price and materials for awakening an item once more, with the materials that the player owns and has picked.</summary>
 public sealed class EquipArousalDetailData(Bag targetItem)
 {
     readonly ItemElement element = targetItem.itemElement!;
@@ -31,14 +31,14 @@ public sealed class EquipArousalDetailData(Bag targetItem)
     public EquipArousalMaterialData riftStones { get; private set; } = null!;
     public EquipArousalMaterialData crystals { get; private set; } = null!;
 
-    /// <summary>The simplest stones that serve; null if the game has none.</summary>
+    /// <summary>Lowest-grade stones that can awaken this item; null if the game has none.</summary>
     public ItemElement? lowestRiftItem => Lowest(EquipArousalUtil.GetRiftStones(element, count));
     public ItemElement? lowestOptionItem => Lowest(EquipArousalUtil.GetCrystals(element, count));
 
     /// <summary>Whether all materials are picked and the player has the money.</summary>
     public bool IsPossibleArousal() => haveMoney >= cost && armor.IsMaxBorderNum() && riftStones.IsMaxBorderNum() && crystals.IsMaxBorderNum();
 
-    /// <summary>Fetches the player's things and money. Without an answer, <paramref name="loaded"/> is not called.</summary>
+    /// <summary>Fetches the player's items and money. Without an answer, <paramref name="loaded"/> is not called.</summary>
     public IEnumerator InitTask(Action loaded)
     {
         yield return places.Initialize();
@@ -50,7 +50,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
         loaded();
     }
 
-    /// <summary>Sorts out which of the fetched things serve as materials.</summary>
+    /// <summary>Finds out which of the fetched items can be used as materials.</summary>
     public void TakeStock(long money)
     {
         haveMoney = money;
@@ -62,7 +62,7 @@ public sealed class EquipArousalDetailData(Bag targetItem)
     }
 
     /// <summary>
-    /// Awakens the item with the picked materials. Calls back with whether that succeeded; without an answer there is no call.
+    /// Awakens the item with the picked materials. The callback receives true if that succeeded; it is not called without an answer.
     /// </summary>
     public IEnumerator ArousalTask(Action<ServerApiResult, bool> result)
     {

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Picked materials of one kind, with a button to pick more. A click on one of them does the same.</summary>
+/// <summary>Picked materials of one kind, with a button to pick more. Clicking a picked material also lets the player pick.</summary>
 public sealed class EquipArousalDetailMaterialItemList : Component
 {
     public const string path = "GELM/EquipArousal/EquipArousalDetailMaterialItemList";
@@ -14,7 +14,7 @@ public sealed class EquipArousalDetailMaterialItemList : Component
     [field: Bound] public ItemList itemList { get; } = null!;
     [field: Bound] public Button addButton { get; } = null!;
 
-    /// <summary>Explains which items can be picked. Hide it if there is nothing to explain.</summary>
+    /// <summary>Button that explains which items can be picked. Hide it if there is nothing to explain.</summary>
     [field: Bound] public Button tipsButton { get; } = null!;
 
     /// <param name="parent">Parent of the new list, which may hold several.</param>
@@ -37,7 +37,7 @@ public sealed class EquipArousalDetailMaterialItemList : Component
     /// <param name="items">Picked items, in the order in which they are shown.</param>
     /// <param name="count">Number of picked pieces.</param>
     /// <param name="most">Number of pieces that can or must be picked; null for any number.</param>
-    /// <param name="checker">Knows which items are in use.</param>
+    /// <param name="checker">Tells which items are in use.</param>
     public void SetData(IEnumerable<Bag> items, int count, int? most, ConsumableEquipChecker? checker = null)
     {
         _itemCountText.Value = $"{count}{StringTable.GetStringTable(Common_Join_Char)}{most}";

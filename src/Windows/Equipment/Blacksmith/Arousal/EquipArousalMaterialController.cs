@@ -12,11 +12,11 @@ public sealed class EquipArousalMaterialController : ItemSelectInventoryListCont
 
     public override string frameTitle => title;
 
-    /// <param name="material">Items that serve, and those that are picked.</param>
+    /// <param name="material">Usable items, and those that are picked.</param>
     /// <param name="title">Name of the kind of material.</param>
     /// <param name="neededLevel">Upgrade level that equipment must have to be used up.</param>
-    /// <param name="checker">Knows which items are in use.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="checker">Tells which items are in use.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static EquipArousalMaterialController Create(
         EquipArousalMaterialData material, string title, int neededLevel, Equip.ConsumableEquipChecker checker, FrameWindowNavigation navigation)
     {

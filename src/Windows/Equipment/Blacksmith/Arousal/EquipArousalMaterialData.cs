@@ -9,8 +9,8 @@ namespace GELM;
 public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
 {
     /// <param name="maxItemCount">Number of pieces that are needed.</param>
-    /// <param name="places">The player's things.</param>
-    /// <param name="fits">Whether an item serves as this material.</param>
+    /// <param name="places">The player's items.</param>
+    /// <param name="fits">Whether an item can be used as this material.</param>
     public EquipArousalMaterialData(int maxItemCount, InventoryDataController places, Predicate<Bag> fits)
     {
         maxBorderNum = maxItemCount;
@@ -27,7 +27,7 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
     /// <summary>Whether more pieces are needed and the player has some that are not picked yet.</summary>
     public bool isMissing => !IsMaxBorderNum() && isInStock;
 
-    /// <summary>Whether the player has any item that serves, picked or not.</summary>
+    /// <summary>Whether the player has any usable item, picked or not.</summary>
     public bool hasAny => isInStock || selectItemNum > 0;
 
     bool isInStock => inventoryItemDic.Values.Any(items => items.Count > 0);
@@ -42,7 +42,7 @@ public sealed class EquipArousalMaterialData : ItemSelectInventoryListData
         }
     }
 
-    /// <summary>Picks one item in place of the one before; null picks nothing.</summary>
+    /// <summary>Picks one item in place of the previous one; null picks nothing.</summary>
     public void TakeOnly(Bag? item)
     {
         foreach (var old in selectItemInfoList.ToArray())

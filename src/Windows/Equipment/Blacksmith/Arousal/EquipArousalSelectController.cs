@@ -38,10 +38,10 @@ public class EquipArousalSelectController : GrowthTargetSelectController
     protected override List<Bag> GetTargets(InventoryType type) =>
         places.Search(item => item.itemElement is { } kind && EquipArousalUtil.IsPossible(kind) && places.EquipChecker.IsUsedEquip(item.itemUniqueNo), type)!;
 
-    // The window closes after one awakening, since the next one needs new upgrade levels first.
+    // The window closes after one awakening, because the next one needs new upgrade levels first.
     protected override IEnumerator Improve(Action<bool> result, Bag item) => EquipUpgradeUtil.EquipArousal(isAwake => isOver = isAwake, item, frameWindowNavigation);
 
-    /// <summary>Fetches the player's things anew.</summary>
+    /// <summary>Fetches the player's items again.</summary>
     protected IEnumerator Reload()
     {
         yield return CommonUtilBase.WhileConnecting(places.Load(places.inventories));

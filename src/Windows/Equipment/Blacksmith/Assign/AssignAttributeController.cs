@@ -6,7 +6,7 @@ using EquipParts = EquipListResponsePacket.EquipParts;
 namespace GELM;
 
 /// <summary>
-/// Gives an element to worn equipment. Players are told if this gives all their weapons and clothes one common element, or ends that.
+/// Gives an element to worn equipment. Players are told if all their weapons and clothes share one element afterwards, or no longer do.
 /// </summary>
 public sealed class AssignAttributeController : AttributeWindowController
 {
@@ -23,7 +23,7 @@ public sealed class AssignAttributeController : AttributeWindowController
 
     /// <param name="data">Equipment that can get an element.</param>
     /// <param name="isEndClose">Whether the window closes after one attempt.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static AssignAttributeController Create(AssignAttributeDataController data, bool isEndClose, FrameWindowNavigation? navigation)
     {
         var window = Create<AssignAttributeController>(navigation);
@@ -50,6 +50,6 @@ public sealed class AssignAttributeController : AttributeWindowController
         };
     }
 
-    // The bonus for one common element needs the same strength everywhere. Without any element there is no bonus to lose.
+    // The bonus for sharing one element needs the same strength on every piece. Without any element there is no bonus to lose.
     static bool IsUniform(ElementType[] elements) => elements[0] != ElementType.Unattributed1 && elements.Distinct().Count() == 1;
 }

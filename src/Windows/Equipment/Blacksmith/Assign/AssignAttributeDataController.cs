@@ -8,7 +8,7 @@ public sealed class AssignAttributeDataController : EqAssignAttributeDataControl
 {
     public bool hasStones => GetStones().Any();
 
-    // If the player has stones but none are offered, they are mighty ones, which only late jobs can use.
+    // If the player has stones but none are offered, these are mighty stones, which only late jobs can use.
     protected override string noStoneText => GetOwnedStones().Any() ? StringTable.GetStringTable(StringTable.TableData.BlacksmithFunctionLimitUI9) : base.noStoneText;
 
     protected override bool IsTarget(Bag item, ItemElement kind) => base.IsTarget(item, kind)

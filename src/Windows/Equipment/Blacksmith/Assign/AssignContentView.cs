@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>
-/// Page with a list of equipment and the description of the chosen piece. Derived pages add a list of what it can be given.
+/// Page with a list of equipment and the description of the chosen piece. Derived pages add a list of the properties that it can get.
 /// </summary>
 public abstract class AssignContentView : FrameContentViewAbstract
 {

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>The player's equipment that can be given something (such as an element), and the money for it.</summary>
+/// <summary>The player's equipment that can be given a property (such as an element), and the money for it.</summary>
 public abstract class AssignDataController(params InventoryType[] inventories)
 {
     public InventoryDataController places { get; } = new(inventories);
@@ -19,7 +19,7 @@ public abstract class AssignDataController(params InventoryType[] inventories)
 
     public long haveMoney { get; private set; }
 
-    /// <summary>Fetches things and money. Without an answer nothing is offered.</summary>
+    /// <summary>Fetches the player's items and money. Without an answer nothing is offered.</summary>
     public IEnumerator Initialize()
     {
         yield return places.Initialize();
@@ -27,19 +27,19 @@ public abstract class AssignDataController(params InventoryType[] inventories)
         TakeStock();
     }
 
-    /// <summary>Finds the equipment that can be given something.</summary>
+    /// <summary>Finds the equipment that can be given the property.</summary>
     public void TakeStock() => assignTargets = places.Search(item => item.itemElement is { } kind && (onlyTarget is { } only
         ? item.itemUniqueNo == only.itemUniqueNo
         : (kind.isWeapon || kind is { isArmor: true, isAccessory: false, isJewel: false }) && !CommonUtil.CheckItemOwner(item) && IsTarget(item, kind)));
 
     protected abstract bool IsTarget(Bag item, ItemElement kind);
 
-    /// <summary>Sends the request and calls back with the server's answer. Without an answer there is no call.</summary>
+    /// <summary>Sends the request and calls back with the server's answer. Without an answer, the callback is not called.</summary>
     protected IEnumerator Assign(Action<ServerApiResult> result, Func<Action<ServerApiResult>, TaskHandle> request)
     {
         ServerApiResult? code = null;
         yield return request(answer => code = answer);
-        // Without an answer, the request may still have succeeded, so the old data count as outdated.
+        // Without an answer, the request may still have succeeded, so the loaded data count as outdated.
         if (code is null or GAMEAPIRESULT_OK)
         {
             yield return Initialize();

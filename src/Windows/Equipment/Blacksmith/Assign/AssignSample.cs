@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: a blade and a hat, with stones and materials that could be used on them.</summary>
+/// <summary>Sample data for the window preview: a blade and a hat, with stones and materials that could be used on them.</summary>
 static class AssignSample
 {
     const int EmberStone = 1043011, DeepTideStone = 1043032, Wool = 4010021, KiteTail = 4010071;

@@ -17,7 +17,7 @@ public abstract class AssignWindowController : FrameWindowController
     /// <summary>Whether the window closes after one attempt.</summary>
     public bool isEndClose { get; set; }
 
-    /// <summary>Called before the window closes if something was given.</summary>
+    /// <summary>Called before the window closes if a piece of equipment was given the property.</summary>
     public Action<bool>? onClose { get; set; }
 
     /// <summary>The chosen equipment; empty while none is chosen.</summary>
@@ -30,7 +30,7 @@ public abstract class AssignWindowController : FrameWindowController
     /// <summary>Price for the chosen equipment.</summary>
     protected abstract long cost { get; }
 
-    /// <summary>Whether the player has chosen what to give and has the materials. Money is checked separately.</summary>
+    /// <summary>Whether the player has chosen a property to give and has the materials. Money is checked separately.</summary>
     protected abstract bool canGive { get; }
 
     /// <summary>Text that is shown, before the window closes, if no equipment fits. Without it the list is simply empty.</summary>
@@ -54,7 +54,7 @@ public abstract class AssignWindowController : FrameWindowController
     /// <summary>Reason why the player may not do this work yet; null if they may.</summary>
     protected abstract string? GetRefusal();
 
-    /// <summary>Shows which stones or races there are for the chosen equipment.</summary>
+    /// <summary>Shows the stones or races that are available for the chosen equipment.</summary>
     protected abstract void ShowGifts();
 
     /// <summary>Asks for confirmation, or tells why the choice makes no sense. After a yes, call <see cref="Give"/>.</summary>
@@ -62,7 +62,7 @@ public abstract class AssignWindowController : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
-        // The window stays hidden, so that no empty one stands behind a refusal.
+        // Keeps the window hidden, so that no empty window stands behind the refusal.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var title = refusal is null ? frameTitle : Text(Common_Confirm_Title);
@@ -85,13 +85,13 @@ public abstract class AssignWindowController : FrameWindowController
 
     protected void CheckAssignButtonEnable() => page.decideButton.Interactable = target.itemNo > 0 && canGive && data.haveMoney >= cost;
 
-    /// <summary>Sends the request, fetches everything anew, and tells the player how it went.</summary>
+    /// <summary>Sends the request, fetches everything again, and tells the player how it went.</summary>
     protected IEnumerator Give(Func<Action<ServerApiResult>, IEnumerator> request, (string title, string text) success, (string title, string text) failure)
     {
         ServerApiResult? result = null;
         yield return CommonUtilBase.WhileConnecting(request(answer => result = answer));
         var isGiven = result == GAMEAPIRESULT_OK;
-        // Without an answer, the request may still have succeeded, so the old data count as outdated.
+        // Without an answer, the request may still have succeeded, so the loaded data count as outdated.
         if (result is null or GAMEAPIRESULT_OK)
             onClose?.Invoke(true);
         if (isGiven)

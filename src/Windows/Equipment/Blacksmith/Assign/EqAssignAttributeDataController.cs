@@ -28,11 +28,11 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
 
     protected virtual string noStoneText => StringTable.GetStringTable(StringTable.TableData.BagBlacksmithError12);
 
-    /// <summary>Gives the element and calls back with the server's answer. Without an answer there is no call.</summary>
+    /// <summary>Gives the element and calls back with the server's answer. Without an answer, the callback is not called.</summary>
     public IEnumerator AssignTask(Action<ServerApiResult> result, Bag target, int attriItemNo) =>
         Assign(result, answer => CommonApi.WeaponElementAdd(answer, target.itemUniqueNo, attriItemNo));
 
-    /// <summary>Worn equipment by its place on the body.</summary>
+    /// <summary>Worn equipment by equipment slot.</summary>
     public Dictionary<EquipParts, Bag> GetWorn() => (equipChecker.EquipList?.inEquipItemList ?? [])
         .Select((uid, part) => (part: (EquipParts)part, items: places.Search(item => item.itemUniqueNo == uid)))
         .Where(worn => worn.items.Count > 0).ToDictionary(worn => worn.part, worn => worn.items[0]);

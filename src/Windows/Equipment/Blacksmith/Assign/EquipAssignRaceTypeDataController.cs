@@ -9,7 +9,9 @@ public sealed class EquipAssignRaceTypeDataController() : AssignDataController(I
     /// <summary>The player's materials of one kind, without locked ones, which cannot be used up.</summary>
     public List<Bag> GetMaterials(int itemNo) => places.Search(item => item.itemNo == itemNo && !item.locked);
 
-    /// <summary>Makes the item strong against a race and calls back with the server's answer. Without an answer there is no call.</summary>
+    /// <summary>
+    /// Makes the item strong against a race and calls back with the server's answer. Without an answer, the callback is not called.
+    /// </summary>
     public IEnumerator AssignTask(Action<ServerApiResult> result, Bag target, int recipe) =>
         Assign(result, answer => CommonApi.ItemTypeEnhances(answer, target.itemUniqueNo, recipe));
 

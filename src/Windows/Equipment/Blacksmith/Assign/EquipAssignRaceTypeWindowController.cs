@@ -33,7 +33,7 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
 
     /// <param name="data">Equipment that can be made strong.</param>
     /// <param name="isEndClose">Whether the window closes after one attempt.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static EquipAssignRaceTypeWindowController Create(EquipAssignRaceTypeDataController data, bool isEndClose, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipAssignRaceTypeWindowController>(navigation);
@@ -60,7 +60,7 @@ public sealed class EquipAssignRaceTypeWindowController : AssignWindowController
 
     protected override string? GetRefusal() => BlacksmithUtil.GetRefusal(rules => rules.equipAssignRaceTypeReleaseLevel, BlacksmithFunctionLimitUI6);
 
-    // Materials are counted anew, since some may have been used up.
+    // Counts the materials again, because some may have been used up.
     protected override void ShowGifts()
     {
         contentView.ClearMaterialCells();

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GELM;
 
-/// <summary>Window that shows a plan for changing many items, and then has the server change one after the other.</summary>
+/// <summary>Window that shows a plan for changing many items, and then lets the server change them one by one.</summary>
 public abstract class BulkDetailController : FrameWindowController
 {
     const float SecondsBetween = 0.1f;
 
-    /// <summary>Whether the server was asked to change anything, so that the fetched things are out of date.</summary>
+    /// <summary>Whether the server was asked to change anything, so that the loaded data are outdated.</summary>
     public bool isUpgraded { get; private set; }
 
     protected abstract string pagePath { get; }
@@ -25,7 +25,7 @@ public abstract class BulkDetailController : FrameWindowController
     }
 
     /// <summary>
-    /// Runs the task of a button, unless another one is still running. If it changed anything, the window closes afterwards.
+    /// Runs the coroutine of a button, unless another one is still running. If it changed anything, the window closes afterwards.
     /// </summary>
     protected void Run(Func<IEnumerator> task)
     {

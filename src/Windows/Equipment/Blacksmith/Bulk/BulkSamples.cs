@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using static InventoryListResponsePacket;
 using static Sample;
 
-/// <summary>Samples for the preview: several blades and coats that are upgraded with the same materials.</summary>
+/// <summary>Sample data for the window preview: several blades and coats that are upgraded with the same materials.</summary>
 static class BulkSamples
 {
     const int Thread = 4030011, Skein = 4030012, Thimble = 4010061, LampDust = 4010031;

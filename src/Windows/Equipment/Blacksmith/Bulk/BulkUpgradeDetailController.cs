@@ -6,7 +6,7 @@ using ItemType = GELM.EquipBulkUpgradeItemType;
 namespace GELM;
 
 /// <summary>
-/// Shows what each of several items (or pets) gets from shared materials, lets the player change their order, and feeds them all.
+/// Shows which of the shared materials each of several items (or pets) gets, lets the player change their order, and feeds them all.
 /// </summary>
 public abstract class BulkUpgradeDetailController : BulkDetailController
 {
@@ -24,32 +24,32 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
 
     protected abstract Wordings wordings { get; }
 
-    /// <param name="Targets">Title of the list of things that gain levels.</param>
+    /// <param name="Targets">Title of the list of targets: items or pets that gain levels.</param>
     /// <param name="Materials">Title of the list of materials.</param>
-    /// <param name="Up">Button that moves a thing towards the top.</param>
-    /// <param name="Down">Button that moves it towards the end.</param>
-    /// <param name="Given">Title of the materials that the chosen thing gets.</param>
-    /// <param name="Nothing">Text for a thing that gets no materials.</param>
+    /// <param name="Up">Button that moves a target towards the top.</param>
+    /// <param name="Down">Button that moves a target towards the end.</param>
+    /// <param name="Given">Title of the materials that the chosen target gets.</param>
+    /// <param name="Nothing">Text for a target that gets no materials.</param>
     /// <param name="Submit">Button that begins.</param>
     protected readonly record struct Wordings(StringTable.TableData Targets, StringTable.TableData Materials, StringTable.TableData Up, StringTable.TableData Down,
         StringTable.TableData Given, StringTable.TableData Nothing, StringTable.TableData Submit);
 
-    /// <summary>Row for one of the things that gain levels.</summary>
+    /// <summary>Row for one of the items or pets that gain levels.</summary>
     protected abstract ItemCellDispData CellOf(Bag target);
 
-    /// <summary>Experience that one piece of a material gives, whatever it is fed to.</summary>
+    /// <summary>Experience that one piece of a material gives, regardless of the item or pet that is fed.</summary>
     protected abstract long WorthOf(Bag material);
 
-    /// <summary>Describes the chosen thing.</summary>
+    /// <summary>Describes the chosen item or pet.</summary>
     protected abstract IEnumerator Describe(Action<string> tell, Bag target);
 
-    /// <summary>Shows the values that a thing will have after feeding.</summary>
+    /// <summary>Shows the values that an item or pet will have after feeding.</summary>
     protected abstract void ShowExpected(UpgradeSet set);
 
     /// <summary>Asks the player to confirm the whole plan.</summary>
     protected abstract IEnumerator Confirm(Action<bool> result);
 
-    /// <summary>Feeds one thing, and notes the result.</summary>
+    /// <summary>Feeds one item or pet, and notes the result.</summary>
     protected abstract IEnumerator Feed(UpgradeSet set);
 
     protected abstract OkDialog TellResult();
@@ -71,7 +71,7 @@ public abstract class BulkUpgradeDetailController : BulkDetailController
         SwitchToggle(ItemType.Equip);
     }
 
-    /// <summary>Shows the price. The button stays disabled if no thing gets any materials.</summary>
+    /// <summary>Shows the price. The button stays disabled if no item or pet gets any materials.</summary>
     protected virtual void ApplyCostAndHaveMoney() => view.submitButton.Interactable = plan.upgradeSetList.Exists(IsFed);
 
     protected void ShowLevel(int level, int before, int last, float rate, string rest)

@@ -4,20 +4,20 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// Shares materials out among several things that gain levels by them. The first takes as many as it can use, and the next one goes on
-/// with the rest. Derived plans decide which things these are, and how much experience each material gives.
+/// Shares materials out among several targets (items or pets) that gain levels. The first target takes as many as it can use, and the next
+/// one continues with the rest. Derived classes decide which targets these are, and how much experience each material gives.
 /// </summary>
-/// <param name="targets">Things that gain levels. The list remains the caller's.</param>
-/// <param name="materials">The shared materials. The list remains the caller's.</param>
+/// <param name="targets">Items or pets that gain levels. The list still belongs to the caller.</param>
+/// <param name="materials">The shared materials. The list still belongs to the caller.</param>
 public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectItemInfo> materials)
 {
-    /// <summary>One thing, its share of the materials, and the level that it reaches with them.</summary>
+    /// <summary>One item or pet, its share of the materials, and the level that it reaches with them.</summary>
     public sealed class UpgradeSet(Bag upgradeItem)
     {
         public Bag upgradeItem { get; } = upgradeItem;
         public List<Contents> materialContentsList { get; } = [];
 
-        /// <summary>The thing with its future values.</summary>
+        /// <summary>The item or pet with its future values.</summary>
         public Bag upgradeExpectedItem { get; set; }
         public UpgradeExpectedExpInfo upgradeExpectedExpInfo { get; set; }
 
@@ -25,7 +25,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     }
 
     /// <param name="item">A material, with the number of pieces that are used.</param>
-    /// <param name="exp">Experience that one piece gives to this thing.</param>
+    /// <param name="exp">Experience that one piece gives to this item or pet.</param>
     public readonly record struct Contents(Bag item, long exp);
 
     /// <param name="currentLv">Level that is reached.</param>
@@ -40,7 +40,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     readonly long maxExpPerPacket = GlobalResources.instance.constData.maxUpgradeExpPerPacket;
     readonly int upgradeSelectItemMax = GlobalResources.instance.constData.buildupMaxSendItem;
 
-    /// <summary>Shares of all things, in their order. Some may be empty.</summary>
+    /// <summary>Shares of all items or pets, in their order. Some may be empty.</summary>
     public List<UpgradeSet> upgradeSetList { get; private set; } = [];
 
     public List<SelectItemInfo> GetSelectItemInfoList(EquipBulkUpgradeItemType type) => type == EquipBulkUpgradeItemType.Equip ? targets : materials;
@@ -54,7 +54,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
         UpdateUpgradeInfo();
     }
 
-    /// <summary>Shares the materials out anew.</summary>
+    /// <summary>Distributes the materials again.</summary>
     public void UpdateUpgradeInfo()
     {
         var heap = materials.ConvertAll(info => info.item);
@@ -68,13 +68,13 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
         });
     }
 
-    /// <summary>Experience that a thing lacks for its last level.</summary>
+    /// <summary>Experience that an item or pet lacks for its last level.</summary>
     protected abstract long GetExpForMax(Bag target);
 
-    /// <summary>Experience that one piece of a material gives to this thing.</summary>
+    /// <summary>Experience that one piece of a material gives to this item or pet.</summary>
     protected abstract long WorthOf(Bag material, Bag target);
 
-    /// <summary>Calculates the values that a thing has after feeding.</summary>
+    /// <summary>Calculates the values that an item or pet has after feeding.</summary>
     protected abstract void Grow(UpgradeSet set);
 
     // The last piece may give more experience than needed. The total never exceeds the limit of a request.
@@ -100,5 +100,5 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
     }
 }
 
-/// <summary>Lists of the windows in which several items gain levels at once.</summary>
+/// <summary>The two lists in windows for upgrading several items at once.</summary>
 public enum EquipBulkUpgradeItemType { Equip, Material }

@@ -5,7 +5,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Lets the player pick several things that shall gain levels, and the materials that they share. The next window plans who gets which.
+/// Lets the player pick several items or pets that gain levels, and the materials that they share. The next window plans which of them gets
+/// which materials.
 /// </summary>
 public abstract class BulkUpgradeSelectController : FrameWindowController
 {
@@ -15,19 +16,19 @@ public abstract class BulkUpgradeSelectController : FrameWindowController
     protected ItemSelectInventoryListData targets { get; } = new();
     protected ItemSelectInventoryListData materials { get; } = new();
 
-    /// <summary>Titles of both lists, and text of the button.</summary>
+    /// <summary>Titles of the lists of targets and of materials, and text of the button.</summary>
     protected abstract (StringTable.TableData targets, StringTable.TableData materials, StringTable.TableData submit) wordings { get; }
 
-    /// <summary>Knows for each list which items are in use, so that they can be marked.</summary>
+    /// <summary>For each list, tells which items are in use, so that they can be marked.</summary>
     protected abstract (ConsumableEquipChecker? targets, ConsumableEquipChecker? materials) checkers { get; }
 
-    /// <summary>Adds to the rows of things that shall gain levels.</summary>
+    /// <summary>Adds further content to the rows of items or pets that gain levels.</summary>
     protected virtual Action<ItemCellDispData, InventoryListResponsePacket.Bag>? onLoadTarget => null;
 
-    /// <summary>Fetches the player's things.</summary>
+    /// <summary>Fetches the player's items.</summary>
     protected abstract IEnumerator Load();
 
-    /// <summary>Fills both lists, leaving out things that are picked already.</summary>
+    /// <summary>Fills both lists, leaving out entries that are picked already.</summary>
     protected abstract void Offer();
 
     protected abstract FrameWindowController CreateTargetPicker();

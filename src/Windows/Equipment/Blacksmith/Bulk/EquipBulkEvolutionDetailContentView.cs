@@ -1,7 +1,8 @@
 namespace GELM;
 
 /// <summary>
-/// Page with the equipment that shall evolve, in its order; beside it the new form of the chosen piece, and the materials for it.
+/// Page with the ordered list of equipment that shall evolve. Beside the list it shows the new form of the chosen piece, and the materials
+/// for it.
 /// </summary>
 public sealed class EquipBulkEvolutionDetailContentView : FrameContentViewAbstract
 {
@@ -25,7 +26,7 @@ public sealed class EquipBulkEvolutionDetailContentView : FrameContentViewAbstra
 
     [field: Bound] public Text probabilityText { get; } = null!;
 
-    /// <summary>Row in which the player can pay for certain success.</summary>
+    /// <summary>Row in which the player can pay for guaranteed success.</summary>
     [field: Bound] public SceneObject evoSuccessItemSelectObj { get; } = null!;
     [field: Bound] public Text evoSuccessItemTitleText { get; } = null!;
     [field: Bound] public Button evoSuccessItemSelectButton { get; } = null!;

@@ -22,9 +22,9 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
 
     protected override string pagePath => EquipBulkEvolutionDetailContentView.path;
 
-    /// <param name="evolutionData">The player's things; the caller disposes them.</param>
+    /// <param name="evolutionData">The player's items; the caller disposes them.</param>
     /// <param name="equipSelectItemInfoList">Pieces that shall evolve. The player may change their order.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static EquipBulkEvolutionDetailController Create(
         EquipEvolutionDataObject evolutionData, List<SelectItemInfo> equipSelectItemInfoList, FrameWindowNavigation navi)
     {
@@ -134,7 +134,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
             failure = Text(EvolutionWindowController.ReasonOf(reply?.result ?? GAMEAPIRESULT_FAIL));
     }
 
-    // Choices for the selected piece: its new form, the equipment that is used up, and certain success.
+    // Choices for the selected piece: its new form, the equipment that is used up, and guaranteed success.
 
     IEnumerator RecipeSelectTask()
     {

@@ -13,8 +13,8 @@ public sealed class EquipBulkEvolutionDetailData
     readonly List<SelectItemInfo> equipSelectItemInfoList;
     readonly EquipEvolutionDataObject evolutionData;
 
-    /// <param name="equipSelectItemInfoList">Pieces that shall evolve. The list remains the caller's.</param>
-    /// <param name="evolutionData">The player's things.</param>
+    /// <param name="equipSelectItemInfoList">Pieces that shall evolve. The list still belongs to the caller.</param>
+    /// <param name="evolutionData">The player's items.</param>
     public EquipBulkEvolutionDetailData(List<SelectItemInfo> equipSelectItemInfoList, EquipEvolutionDataObject evolutionData)
     {
         this.equipSelectItemInfoList = equipSelectItemInfoList;
@@ -39,7 +39,7 @@ public sealed class EquipBulkEvolutionDetailData
         RecipeUtil.WhyNotCounted(material.materialItemElement, material.createMaterialInfo.item_level, [.. material.materialTargetItemList, .. material.useItemList],
             evolutionData.InventoryController, piece.keyMaterialItem.itemUniqueNo);
 
-    /// <summary>Plans anew which piece gets which materials.</summary>
+    /// <summary>Plans again which piece gets which materials.</summary>
     public void UpdateInfo()
     {
         var pieces = contentsList.Select(piece => piece.keyMaterialItem.itemUniqueNo).ToHashSet();

@@ -15,7 +15,7 @@ public sealed class EquipBulkEvolutionMaterialData
         /// <summary>Whether the player picks each piece of this material, as with all equipment.</summary>
         public bool isChoise => materialItemElement is { isWeapon: true } or { isArmor: true };
 
-        /// <summary>Items that serve as this material and are not taken by another piece.</summary>
+        /// <summary>Items that can be used as this material and are not taken by another piece.</summary>
         public List<Bag> materialTargetItemList { get; internal set; } = [];
 
         /// <summary>Items that will be used up, with the number of each.</summary>
@@ -30,7 +30,7 @@ public sealed class EquipBulkEvolutionMaterialData
     {
         this.keyMaterialItem = keyMaterialItem;
         this.recipeList = recipeList;
-        // The first choice is a form that the player's job can use.
+        // Initially chooses a form that the player's job can use.
         SetupRecipe(Math.Max(recipeList.FindIndex(recipe => GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no) is { isForOwnJob: true }), 0));
     }
 
@@ -46,12 +46,12 @@ public sealed class EquipBulkEvolutionMaterialData
 
     public List<MaterialInfo> materialInfoList { get; private set; } = [];
 
-    /// <summary>Items that the player gives for certain success. Others that serve are in <see cref="charmList"/>.</summary>
+    /// <summary>Items that the player gives for guaranteed success. Further usable items are in <see cref="charmList"/>.</summary>
     public List<Bag> selectedItems { get; internal set; } = [];
     public List<Bag> charmList { get; private set; } = [];
     public int charmCount => charmList.Concat(selectedItems).Sum(item => item.itemCount);
 
-    /// <summary>Whether beads must first be taken out of the slots of the piece, since its new form has fewer slots.</summary>
+    /// <summary>Whether beads must first be taken out of the slots of the piece, because its new form has fewer slots.</summary>
     public bool losesSlots => EvolutionRecipeSelectController.LosesSlots(keyMaterialItem, product);
 
     public bool IsHaveMaterialItems() => !losesSlots && materialInfoList.TrueForAll(material => material.isComplete);
@@ -71,7 +71,7 @@ public sealed class EquipBulkEvolutionMaterialData
             .Select(row => new MaterialInfo(row.row, row.item!))];
     }
 
-    /// <summary>Takes those materials from the shared ones that the player does not have to pick.</summary>
+    /// <summary>Takes the materials that the player does not have to pick out of the shared ones.</summary>
     internal void UpdateMaterialInfo(List<Bag> heap, ConsumableEquipChecker checker)
     {
         foreach (var material in materialInfoList)

@@ -1,6 +1,9 @@
 namespace GELM;
 
-/// <summary>Page with the things that gain levels, or their materials, in order; beside it the chosen one and its share.</summary>
+/// <summary>
+/// Page with the ordered list of items that gain levels, or of their materials. Beside the list it shows the chosen item and its share of
+/// the materials.
+/// </summary>
 public sealed class EquipBulkUpgradeDetailContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/EquipBulkUpgrade/EquipBulkUpgradeDetailContentView";
@@ -11,7 +14,7 @@ public sealed class EquipBulkUpgradeDetailContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView descriptionScrollView { get; } = null!;
     [field: Bound] public Text descriptionText { get; } = null!;
 
-    /// <summary>Materials for the chosen thing. Hidden while a material is chosen.</summary>
+    /// <summary>Materials for the chosen item. Hidden while a material is chosen.</summary>
     [field: Bound] public SceneObject upgradeContentsRoot { get; } = null!;
     [field: Bound] public SceneObject targetItemCellRoot { get; } = null!;
     [field: Bound] public Text levelTitleText { get; } = null!;

@@ -25,10 +25,10 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
     protected override Wordings wordings => new(EquipBulkUpgradeUI8, EquipBulkUpgradeUI9, EquipBulkUpgradeUI10, EquipBulkUpgradeUI11,
         EquipUogradeItemSelectUI30, EquipUogradeSelectUI25, EquipBulkUpgradeUI1);
 
-    /// <param name="upgradeData">The player's things; the caller disposes them.</param>
+    /// <param name="upgradeData">The player's items; the caller disposes them.</param>
     /// <param name="upgradeSelectItemInfoList">Equipment to upgrade. The player may change its order.</param>
     /// <param name="materialSelectItemInfoList">Materials. The player may change their order.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static EquipBulkUpgradeDetailController Create(
         EquipUpgradeDataController upgradeData, List<SelectItemInfo> upgradeSelectItemInfoList,
         List<SelectItemInfo> materialSelectItemInfoList, FrameWindowNavigation navi)

@@ -16,7 +16,7 @@ public sealed class EquipBulkUpgradeDetailData : BulkUpgradePlan
 
     public long haveMoney { get; }
 
-    /// <summary>Sum of the prices of all pieces, since the server takes each one separately.</summary>
+    /// <summary>Sum of the separate prices of all pieces, because the server charges for each piece separately.</summary>
     public long totalCost => upgradeSetList.Sum(set =>
         EquipUpgradeUtil.GetUpgradeCost(set.materialContentsList.Sum(part => (long)part.item.itemElement!.upgExp * part.item.itemCount), GlobalResources.instance));
 

@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Row for a thing, with its place in the order.</summary>
+/// <summary>Row for an item, with its position in the order.</summary>
 public sealed class EquipBulkUpgradeDetailItemCell : Component
 {
     const float ExcludedAlpha = 0.3f;
@@ -10,9 +10,9 @@ public sealed class EquipBulkUpgradeDetailItemCell : Component
 
     [field: Bound] public ItemCell itemCell { get; } = null!;
 
-    /// <param name="priority">Place in the order, from 1 on.</param>
-    /// <param name="isExcluded">Whether the thing is left out this time.</param>
-    /// <param name="data">The thing.</param>
+    /// <param name="priority">Position in the order, from 1 on.</param>
+    /// <param name="isExcluded">Whether the item is left out this time.</param>
+    /// <param name="data">The item.</param>
     /// <param name="infoType">Kind of number that is shown beside it.</param>
     /// <param name="onClick">Called when the row is clicked.</param>
     public void SetData(int priority, bool isExcluded, ItemCellDispData data, ItemCell.InfoType infoType, Action onClick)

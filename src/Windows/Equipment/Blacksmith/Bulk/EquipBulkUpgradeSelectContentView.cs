@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Page with two lists: things that shall gain levels, and materials.</summary>
+/// <summary>Page with two lists: items that gain levels, and materials.</summary>
 public sealed class EquipBulkUpgradeSelectContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/EquipBulkUpgrade/EquipBulkUpgradeSelectContentView";

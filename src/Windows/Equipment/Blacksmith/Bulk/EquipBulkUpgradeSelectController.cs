@@ -36,7 +36,7 @@ public sealed class EquipBulkUpgradeSelectController : BulkUpgradeSelectControll
         yield return base.StartWindow();
     }
 
-    // The player's money is fetched anew, since the price is shown beside it.
+    // Fetches the player's money again, because the price is shown beside it.
     protected override IEnumerator Load()
     {
         yield return upgradeData.Initialize();

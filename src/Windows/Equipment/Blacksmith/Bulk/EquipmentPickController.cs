@@ -4,7 +4,7 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Lets the player pick weapons and armour, wherever they lie.</summary>
+/// <summary>Lets the player pick weapons and armour from all storages.</summary>
 public abstract class EquipmentPickController : ItemSelectInventoryListController
 {
     protected override SortKind[] sortKinds =>

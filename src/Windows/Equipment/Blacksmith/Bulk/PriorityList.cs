@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>
-/// List of things in the order in which they are worked on. The player chooses one to see more of it, and moves it up or down.
+/// List of items in the order in which they are processed. The player chooses one to see its details, and moves it up or down.
 /// </summary>
 public sealed class PriorityList : Component
 {
@@ -13,13 +13,13 @@ public sealed class PriorityList : Component
 
     int count, selectedIndex;
 
-    /// <summary>Provides the content of a row, and whether its thing is left out this time.</summary>
+    /// <summary>Provides the content of a row, and whether its item is left out this time.</summary>
     public Func<int, (ItemCellDispData data, bool isExcluded)> load { get; set; } = null!;
 
     /// <summary>Called with the chosen row, also when its content has changed.</summary>
     public Action<int>? onSelect { get; set; }
 
-    /// <summary>Moves a thing from one row to another.</summary>
+    /// <summary>Moves an item from one row to another.</summary>
     public Action<int, int>? onMove { get; set; }
 
     public ItemCell.InfoType infoType { get; set; }

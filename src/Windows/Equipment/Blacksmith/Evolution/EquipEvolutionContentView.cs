@@ -1,6 +1,6 @@
 namespace GELM;
 
-/// <summary>Page on which equipment evolves. If that may fail, a button offers certain success.</summary>
+/// <summary>Page on which equipment evolves. If that may fail, a button offers guaranteed success.</summary>
 public sealed class EquipEvolutionContentView : BaseEvolutionContentView
 {
     [field: Bound] public Button secureEvolutionButton { get; } = null!;

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Evolves a piece of equipment. It keeps its unique number, and stays on its wearer.</summary>
+/// <summary>Evolves a piece of equipment. The item keeps its unique ID, and stays on if the character is wearing it.</summary>
 public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 {
     EquipEvolutionDataObject _evolutionData = null!;
@@ -31,7 +31,9 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         return window;
     }
 
-    /// <summary>Whether an item cannot become a product, since a bead lies in its slots and the product has fewer.</summary>
+    /// <summary>
+    /// Whether an item cannot be turned into a product, because it has beads in its slots and the product has fewer slots.
+    /// </summary>
     internal static bool LosesSlots(Bag item, ItemElement? product) =>
         item.itemElement?.slot_cap > product?.slot_cap && Array.Exists(item.slot_item_no ?? [], no => no > 0);
 
@@ -69,7 +71,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
     protected override OkDialogWithItem TellSuccess() => OkDialogWithItem.Create(null, Text(EquipEvolutionResultSuccessUI1),
         StringTable.GetStringTable(EquipEvolutionResultSuccessUI2, _targetItem.itemElement?.fullName));
 
-    // Certain success, which players can pay for with items where an evolution may fail.
+    // Lets players pay with items for guaranteed success, where an evolution may fail.
 
     IEnumerator OnSecureEvolutionButtonTask()
     {
@@ -126,7 +128,7 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         _contentView.SetWorningText(string.Join('\n', lines));
     }
 
-    // The display is updated once more after a bonus on the chance of success has ended, so that its last second does not stay on the
+    // Updates the display once more after a bonus on the chance of success has ended, so that the bonus's last second does not stay on the
     // screen.
     IEnumerator UpdateBonusTime()
     {

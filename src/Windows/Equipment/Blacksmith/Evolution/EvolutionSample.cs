@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: a blade that could evolve, but lacks materials.</summary>
+/// <summary>Sample data for the window preview: a blade that could evolve, but lacks materials.</summary>
 static class EvolutionSample
 {
     [ModuleInitializer]

@@ -43,8 +43,8 @@ public abstract class EvolutionWindowController : FrameWindowController
 
     /// <param name="onClose">Called before the window closes if anything was changed or used up.</param>
     /// <param name="item">The piece of equipment that is changed.</param>
-    /// <param name="data">The player's things; the caller disposes them.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="data">The player's items; the caller disposes them.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     protected static T Create<T>(Action<bool> onClose, Bag item, EvolutionDataObjectBase data, FrameWindowNavigation? navigation)
         where T : EvolutionWindowController, new()
     {
@@ -100,7 +100,9 @@ public abstract class EvolutionWindowController : FrameWindowController
 
     protected virtual void ShowChance() => page.SetProbabilityText(string.Create(CultureInfo.InvariantCulture, $"{Text(CreateUI30)} {chance}%"));
 
-    /// <summary>Runs the task of a button, unless another one is still running. The window cannot be closed before it has ended.</summary>
+    /// <summary>
+    /// Runs the coroutine of a button, unless another one is still running. The window cannot be closed before the coroutine has ended.
+    /// </summary>
     protected void Run(Func<IEnumerator> task)
     {
         if (!taskBlockGroup.CheckBlock())
@@ -120,7 +122,8 @@ public abstract class EvolutionWindowController : FrameWindowController
             Guide();
     }
 
-    // Points newcomers to the button that evolves, or to the way out if materials are missing or the evolution may fail.
+    // Points newcomers to the button that evolves the item, or to the button that closes the window if materials are missing or the
+    // evolution may fail.
     void Guide()
     {
         var isSafe = canEvolve && chance >= 100;
@@ -164,7 +167,7 @@ public abstract class EvolutionWindowController : FrameWindowController
     /// <summary>Tells what is about to happen, and asks for confirmation.</summary>
     protected abstract YesNoDialog Ask(Action<bool> answer, bool isCertain);
 
-    /// <summary>Sends the request to the server. Without an answer there is no call.</summary>
+    /// <summary>Sends the request to the server. Without an answer, the callback is not called.</summary>
     protected abstract IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems);
 
     protected abstract OkDialogWithItem TellSuccess();
@@ -186,7 +189,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         CreationResponsePacket? reply = null;
         yield return CommonUtilBase.WhileConnecting(StartEvolution(answer => reply = answer, secureItems));
         yield return TellResult(reply);
-        // Without an answer, the request may still have succeeded, so the old data count as outdated.
+        // Without an answer, the request may still have succeeded, so the loaded data count as outdated.
         if (reply is null or { result: GAMEAPIRESULT_OK })
         {
             yield return CommonUtilBase.WhileConnecting(UpdateAll());

@@ -9,9 +9,9 @@ public static class MaterialSelection
 {
     extension(MaterialSettingData setting)
     {
-        /// <summary>Calls back with whether all materials are chosen: false if the player goes back or has too few.</summary>
+        /// <summary>The callback receives true if all materials are chosen, and false if the player goes back or has too few.</summary>
         /// <param name="close">Receives the result.</param>
-        /// <param name="navigation">Stack of windows on which this one opens.</param>
+        /// <param name="navigation">Stack of windows on which the window opens.</param>
         /// <param name="work">Kind of work that needs the materials.</param>
         public IEnumerator MaterialSelect(Action<bool> close, FrameWindowNavigation navigation, EquipUpgradeCommand work)
         {

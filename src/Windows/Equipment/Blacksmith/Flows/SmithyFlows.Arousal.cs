@@ -11,8 +11,8 @@ public static partial class SmithyFlows
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Opens the window in which an item is awakened once. Calls back with whether that succeeded; if awakening is refused, there is no
-        /// call.
+        /// Opens the window in which an item is awakened once. The callback receives true if that succeeded; it is not called if awakening
+        /// is refused.
         /// </summary>
         public static IEnumerator EquipArousal(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
@@ -27,8 +27,8 @@ public static partial class SmithyFlows
         }
 
         /// <summary>
-        /// Plans how often the player can afford to awaken an item, asks how often to do it, and does so. Calls back if any awakening was
-        /// begun.
+        /// Calculates how often the player can afford to awaken an item, asks how many times to do it, and awakens the item. Calls back if
+        /// any awakening was begun.
         /// </summary>
         public static IEnumerator EquipMultiArousal(Action<bool> dest, Bag targetItemInfo, ConsumableEquipChecker? equipChecker = null)
         {
@@ -45,7 +45,7 @@ public static partial class SmithyFlows
                 yield return Tell(plan?.Lack ?? StringTable.SystemUI1, Text(EquipArousalUI10));
                 yield break;
             }
-            // A newcomer in the lesson awakens only once, and keeps the rest of the materials.
+            // A newcomer in the lesson awakens the item only once, and keeps the rest of the materials.
             var lesson = EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.Arousal);
             if (lesson is not null)
                 most = 1;
@@ -68,8 +68,8 @@ public static partial class SmithyFlows
     }
 
     /// <summary>
-    /// Asks before an item is used up on which the player has worked. A lesson does not point at the answer, since the loss is the player's
-    /// decision.
+    /// Asks for confirmation before an item that the player has improved is used up. A lesson does not point at the answer, because the
+    /// loss is the player's decision.
     /// </summary>
     internal static YesNoDialog AskBeforeLoss(Action<bool> result, string title, string message)
     {

@@ -10,7 +10,7 @@ public static partial class SmithyFlows
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Lets the player give an item an element. Calls back with whether they did; if it is refused, there is no call.
+        /// Lets the player give an item an element. The callback receives true if they did; it is not called if the smith refuses.
         /// </summary>
         public static IEnumerator EquipElementAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {
@@ -25,8 +25,8 @@ public static partial class SmithyFlows
         }
 
         /// <summary>
-        /// Lets the player make an item strong against a race of monsters. Calls back with whether they did; if it is refused, there is no
-        /// call.
+        /// Lets the player make an item strong against a race of monsters. The callback receives true if they did; it is not called if the
+        /// smith refuses.
         /// </summary>
         public static IEnumerator EquipTypeAssign(Action<bool> result, Bag item, FrameWindowNavigation? navigation)
         {

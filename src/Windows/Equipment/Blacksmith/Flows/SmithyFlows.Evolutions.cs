@@ -8,7 +8,9 @@ namespace Equip;
 // Evolves an item several times in a row, with the upgrades that are needed in between.
 public static partial class SmithyFlows
 {
-    /// <summary>Plans how many evolutions the player can afford, asks how many to do, and does them. Calls back if any was begun.</summary>
+    /// <summary>
+    /// Calculates how many evolutions the player can afford, asks how many to do, and does them. Calls back if any evolution was begun.
+    /// </summary>
     public static IEnumerator EvolveSeveralTimes(Action<bool> result, Bag target, EquipMultiEvolutionDataObject data)
     {
         var job = PlayerController.inst.jobNo;
@@ -36,7 +38,7 @@ public static partial class SmithyFlows
         yield return CommonUtilBase.WhileConnecting(UpdateAfterEvolving(data, target));
         result(true);
 
-        // The plan ends at an item with several possible forms, since the player has to choose between them.
+        // The plan ends at an item with several possible forms, because the player has to choose between them.
         ClientRecipesElement? OnlyWay(int itemNo) => data.CheckActiveRecipeAll(itemNo) is [var recipe] && RecipeUtil.CheckConditionClearRecipe(recipe)
             && recipe.createProductInfos.Count(product => product is { item_no: > 0, min_num: 0, max_num: 0 }) < 2 ? recipe : null;
     }

@@ -8,8 +8,8 @@ namespace Equip;
 public static partial class SmithyFlows
 {
     /// <summary>
-    /// Upgrades an item with the given threads (upgrade materials), if there are any, and adds up those that were not needed. Calls back
-    /// with whether that worked.
+    /// Upgrades an item with the given threads (upgrade materials), if there are any, and adds up those that were not needed. The callback
+    /// receives true if that worked.
     /// </summary>
     static IEnumerator Feed(Action<bool> result, Dictionary<long, int> unused, long uid, List<Bag> threads)
     {

@@ -13,8 +13,8 @@ public static partial class SmithyFlows
     extension(EquipUpgradeUtil)
     {
         /// <summary>
-        /// Plans how many levels of refining the player can afford, asks how many to do, and does them. Calls back with whether anything
-        /// was tried.
+        /// Calculates how many levels of refining the player can afford, asks how many to do, and does them. The callback receives true if
+        /// anything was tried.
         /// </summary>
         public static IEnumerator EquipMultiItemRefine(Action<bool> dest, Bag targetItemInfo)
         {

@@ -19,7 +19,7 @@ public static partial class SmithyFlows
         return steps;
     }
 
-    /// <summary>Text with the needs of the next level, in which everything that is missing is marked.</summary>
+    /// <summary>Text with the requirements of the next level, in which everything that is missing is marked.</summary>
     static string TellNeeds(Bag target, EquipRefineDataObject data)
     {
         if (Recipes.Find(target.refineData.refineLevel + 1, Now) is not { } recipe)
@@ -39,8 +39,8 @@ public static partial class SmithyFlows
             if (count < need.count && setting.WhyNotCounted(row) is { } reason)
                 lines.Add(NeedText.Mark(reason, isEnough: false));
         }
-        // If everything is there and yet no level was planned, the materials are equipment that the player has improved, which is never
-        // taken without asking.
+        // If everything is there and yet no level was planned, the materials are equipment that the player has improved. Such equipment is
+        // never taken without asking.
         if (setting.DoCanEvolution() && EquipRefineUtil.IsGoodEnough(target, recipe) && recipe.goldCost <= data.MyMoney)
             lines.Add(NeedText.Mark(StringTable.ImprovedIsKept, isEnough: false));
         return string.Join('\n', [.. lines, NeedText.Mark(recipe.goldCost.MoneyText().MoneyPrefixed(), recipe.goldCost <= data.MyMoney), Owned(data.MyMoney)]);

@@ -7,8 +7,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace Equip;
 
 /// <summary>
-/// Open the smith's windows for a single item. Each method checks whether the work is possible, fetches the data of its window, and
-/// waits until the window has closed.
+/// Methods that open the smith's windows for a single item. Each method checks whether the work is possible, fetches the data of its
+/// window, and waits until the window has closed.
 /// </summary>
 public static partial class SmithyFlows
 {
@@ -115,7 +115,7 @@ public static partial class SmithyFlows
     }
 
     /// <summary>
-    /// Asks for confirmation if equipment would be used up that is made for higher levels than the item which it improves.
+    /// Asks for confirmation before using up equipment whose required level is higher than that of the item being improved.
     /// </summary>
     static IEnumerator AskForBetter(Action<bool> result, IEnumerable<(Bag piece, ItemElement target)> used)
     {

@@ -1,6 +1,9 @@
 namespace GELM;
 
-/// <summary>Page with a list of echoes; beside it the values that equipment gets from the chosen one, and the price.</summary>
+/// <summary>
+/// Page with a list of echoes, which are items whose values equipment can take over. Beside the list it shows the values that equipment
+/// gets from the chosen echo, and the price.
+/// </summary>
 public sealed class EquipInheritContentView : ItemListContentView
 {
     public const string Path = "GELM/EquipInherit/EquipInheritContentView";

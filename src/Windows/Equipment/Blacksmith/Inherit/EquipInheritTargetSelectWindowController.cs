@@ -7,7 +7,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment that can take over values from an echo.</summary>
+/// <summary>Lists the equipment that can take over values from an echo (a special item).</summary>
 public sealed class EquipInheritTargetSelectWindowController : GrowthPickerController<EquipInheritDataController>
 {
     public override string frameTitle => StringTable.GetStringTable(EquipInheritUI2);

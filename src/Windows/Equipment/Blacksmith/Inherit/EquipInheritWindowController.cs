@@ -9,7 +9,10 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Lists the echoes that fit a piece of equipment, shows the values that each would give it, and lets it take one over.</summary>
+/// <summary>
+/// Lists the echoes (items with values to take over) that fit a piece of equipment, shows the values that each would give it, and lets it
+/// take one over.
+/// </summary>
 public sealed class EquipInheritWindowController : ItemListController
 {
     static readonly SortKind[] sortTypes =
@@ -29,8 +32,8 @@ public sealed class EquipInheritWindowController : ItemListController
 
     /// <param name="onClose">Called before the window closes if the piece took over an echo.</param>
     /// <param name="upgradeTarget">The piece of equipment.</param>
-    /// <param name="dataController">The player's things; the caller disposes them.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="dataController">The player's items; the caller disposes them.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static EquipInheritWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipInheritDataController dataController, FrameWindowNavigation? navi)
     {
         var window = Create<EquipInheritWindowController>(navi);

@@ -3,7 +3,7 @@ using static InventoryListResponsePacket;
 using static InventoryListResponsePacket.RandomStatusType;
 using static Sample;
 
-/// <summary>Sample for the preview: echoes that a blade can take over.</summary>
+/// <summary>Sample data for the window preview: echoes that a blade can take over.</summary>
 static class InheritSample
 {
     [ModuleInitializer]

@@ -8,7 +8,7 @@ using SortKind = SortFilterUtil.SortKind;
 
 namespace GELM;
 
-/// <summary>Window in which equipment is fed to gain levels past its limit.</summary>
+/// <summary>Window in which equipment gains levels past its limit by using up materials.</summary>
 public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 {
     EquipLimitOverDataController dataController = null!;
@@ -29,10 +29,10 @@ public sealed class EquipLimitOverWindowController : PaidFeedingWindowController
 
     static ConstData Constants => GlobalResources.instance.constData;
 
-    /// <param name="onClose">Called with whether the item gained anything, when the player leaves.</param>
+    /// <param name="onClose">Called with true if the item gained anything, when the player leaves.</param>
     /// <param name="upgradeTarget">The item.</param>
-    /// <param name="dataController">The player's things; the caller disposes them.</param>
-    /// <param name="navi">Stack of windows on which this one opens.</param>
+    /// <param name="dataController">The player's items; the caller disposes them.</param>
+    /// <param name="navi">Stack of windows on which the window opens.</param>
     public static EquipLimitOverWindowController Create(Action<bool> onClose, Bag upgradeTarget, EquipLimitOverDataController dataController, FrameWindowNavigation? navi)
     {
         var window = Create<EquipLimitOverWindowController>(dataController, upgradeTarget, navi);

@@ -11,7 +11,7 @@ public partial class UpgradeUISelectMenu
     static ConstData Constants => GlobalResources.instance.constData;
 
     /// <summary>
-    /// A smith whose table row names certain kinds of work has them in one row of buttons. All others offer the usual work.
+    /// A smith whose table row names certain kinds of work shows them in one row of buttons. All other smiths offer the usual work.
     /// </summary>
     internal static (int Rows, List<EquipUpgradeCommand> Commands) GetLayout(NPCElement? npc) => npc is { shopNos.Count: > 1 }
         ? (1, [.. Enum.GetValues<EquipUpgradeCommand>().Where(command => npc.shopNos.Contains((int)command) && (command == Blank || Works.ContainsKey(command)))])

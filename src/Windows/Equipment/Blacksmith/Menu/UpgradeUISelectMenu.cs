@@ -20,7 +20,7 @@ public sealed partial class UpgradeUISelectMenu : UIPanelControl
     static EquipUpgradeTutorialTaskBase? lesson => TutorialTaskAbstract.Running<EquipUpgradeTutorialTaskBase>();
 
     /// <summary>Adds a kind of work to the menu.</summary>
-    /// <param name="command">Place in the menu, and number of this work in a smith's <see cref="NPCElement.shopNos"/>.</param>
+    /// <param name="command">Position in the menu, and ID of this work in a smith's <see cref="NPCElement.shopNos"/>.</param>
     /// <param name="text">Text of the button.</param>
     /// <param name="open">Opens the window, which pushes itself onto its own stack.</param>
     public static void Add(EquipUpgradeCommand command, StringTable.TableData text, Func<FrameWindowController> open) => Works.Add(command, (text, open));

@@ -2,7 +2,9 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Page with a piece of equipment as it is, as the next level of refining makes it, and the materials for that.</summary>
+/// <summary>
+/// Page with a piece of equipment, its values now and after the next level of refining, and the materials for that level.
+/// </summary>
 public sealed class EquipRefineContentView : FrameContentViewAbstract
 {
     readonly PartPool<RecipeLine> lines;

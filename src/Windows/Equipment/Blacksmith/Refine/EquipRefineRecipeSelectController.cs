@@ -24,8 +24,8 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
 
     /// <param name="onClose">Called before the window closes if refining was tried.</param>
     /// <param name="targetItem">The piece of equipment.</param>
-    /// <param name="refineData">The player's things; the caller disposes them.</param>
-    /// <param name="navigation">Stack of windows on which this one opens.</param>
+    /// <param name="refineData">The player's items; the caller disposes them.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static EquipRefineRecipeSelectController Create(Action<bool> onClose, Bag targetItem, EquipRefineDataObject refineData, FrameWindowNavigation? navigation)
     {
         var window = Create<EquipRefineRecipeSelectController>(navigation);
@@ -124,7 +124,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             else
                 yield return Tell(Text(SmithyFlows.ErrorOf(reply?.result ?? GAMEAPIRESULT_FAIL)));
             end = UpdateRecipeDetailView();
-            // Players first read what they gained, then why refining cannot go on.
+            // Tells players first what they gained, then why refining cannot continue.
             if (end is not null)
                 yield return Tell($"{news}\n\n{end}".TrimStart());
             else if (news.Length > 0)
@@ -136,7 +136,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             Guide();
     }
 
-    // Points newcomers to the button that refines once, and then to the way out.
+    // Points newcomers to the button that refines once, and then to the button that closes the window.
     void Guide()
     {
         if (!frameView.refineButton.Interactable)

@@ -9,7 +9,7 @@ namespace GELM;
 /// <summary>Lists the equipment in use that can be refined.</summary>
 public class EquipRefineTargetSelectController : GrowthTargetSelectController
 {
-    /// <summary>The player's things.</summary>
+    /// <summary>The player's items.</summary>
     protected EquipRefineDataObject _refineData { get; } = new();
 
     public override string frameTitle => StringTable.GetStringTable(ItemRefineUI1);
@@ -20,7 +20,7 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
 
     protected override string? emptyText => StringTable.GetStringTable(ItemRefineUI6);
 
-    // Worn equipment always lies in the bag.
+    // Worn equipment is always in the bag.
     protected override InventoryType[] inventories => [_refineData.FirstInventory];
 
     [ModuleInitializer]

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static Sample;
 
-/// <summary>Sample for the preview: a blade whose next level of refining needs more materials than there are.</summary>
+/// <summary>Sample data for the window preview: a blade whose next level of refining needs more materials than there are.</summary>
 static class RefineSample
 {
     [ModuleInitializer]

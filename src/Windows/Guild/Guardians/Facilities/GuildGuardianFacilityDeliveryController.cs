@@ -29,7 +29,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
     long addExp => listData.selectItemInfoList.Sum(info => (long)facilityExpDic[info.item.itemNo] * info.item.itemCount);
 
     /// <param name="contents">Facility that can reach another level.</param>
-    /// <param name="navigation">Stack of windows on which it opens.</param>
+    /// <param name="navigation">Stack of windows on which the window opens.</param>
     public static GuildGuardianFacilityDeliveryController Create(Contents contents, FrameWindowNavigation? navigation)
     {
         var window = Create<GuildGuardianFacilityDeliveryController>(navigation);
@@ -90,7 +90,7 @@ public sealed class GuildGuardianFacilityDeliveryController : MaterialPickContro
         page.expectLevelText.Value = $"{Mark(step.name, index > 0)} ({Mark($"{GetPercent(totalExp, from, step.exp_long)}", addExp > 0)}%)";
         page.expText.Value = GetStringTable(GuildGuardianUI46, $"{Math.Max(0, step.exp_long - totalExp):#,0}");
         page.submitButton.Interactable = addExp > 0;
-        // The bar starts again from empty when it is full, so it stops just before.
+        // Keeps the bar just below full, because a full bar starts again from empty.
         var rate = Math.Min(GetRate(totalExp, from, step.exp_long), 0.9999f);
         if (init)
             expBarController.Initialize(0, rate, page.expBarTransform);

@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>
-/// Base of the dialogs in which players enter numbers for a guardian. The dialog stays open until the server has accepted them.
+/// Base class of the dialogs in which players enter numbers for a guardian. The dialog stays open until the server has accepted them.
 /// </summary>
 public abstract class GuildGuardianPopupView : UIPanel
 {
@@ -10,7 +10,7 @@ public abstract class GuildGuardianPopupView : UIPanel
 
     [field: Bound] public Button submitButton { get; } = null!;
 
-    /// <summary>Closes the dialog, unless it is still being shown or hidden.</summary>
+    /// <summary>Closes the dialog, unless its opening or closing animation is still running.</summary>
     public void Close()
     {
         if (this.Exists() && Object.GroupState.BlocksInput)

@@ -9,7 +9,7 @@ public sealed class GuildGuardianSummonDeliveryPopupView : GuildGuardianPopupVie
 
     readonly List<(int itemNo, CountInput input)> rows = [];
 
-    /// <summary>Called with the items and their numbers when the player confirms.</summary>
+    /// <summary>Called with the items and their amounts when the player confirms.</summary>
     public Action<IReadOnlyList<(int itemNo, int count)>>? onSubmitButton { get; set; }
 
     public static GuildGuardianSummonDeliveryPopupView Create(List<DeliveredItemInfo> needs)

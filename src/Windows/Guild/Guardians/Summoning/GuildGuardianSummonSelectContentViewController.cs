@@ -27,7 +27,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
         view.submitButton.OnClick.Add(() => submit?.Invoke());
     }
 
-    // Starts a task, unless another one is still running.
+    // Starts a coroutine, unless another one is still running.
     void Run(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));

@@ -15,7 +15,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
     List<Bag> bag = [], garage = [];
     int caseUsedWeight;
 
-    /// <summary>Number of pieces of each item that the player carried before, by item number.</summary>
+    /// <summary>Number of pieces of each item that the player carried before, by item ID.</summary>
     Dictionary<int, int> carried = [];
     bool fromGarage, isStop;
     InventoryUseResponsePacket? failure;
@@ -72,7 +72,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
         });
     }
 
-    // Opens boxes until one is refused. Contents are then moved to the storage to make room; a second refusal in a row ends it.
+    // Opens boxes until one is refused. Then moves the contents to the storage to make room; a second refusal in a row ends the opening.
     IEnumerator Pass()
     {
         var isFull = false;

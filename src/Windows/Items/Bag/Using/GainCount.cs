@@ -7,7 +7,7 @@ sealed class GainCount : IDisposable
 
     public void Dispose() => NetManager.inst.packetRecieveEvent -= Take;
 
-    /// <summary>Text with one line for each item.</summary>
+    /// <summary>Message that lists the gained items, one per line.</summary>
     public override string ToString() => string.Join('\n', gains.Select(gain => new ItemCountPair(gain.Key, gain.Value)));
 
     void Take(int paketType, ResponsePacket packet)

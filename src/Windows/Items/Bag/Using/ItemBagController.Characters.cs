@@ -3,7 +3,7 @@ using GELM.Transport;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-// Items that open a window of their own, such as those that change the character. The bag is hidden until that closes.
+// Items that open a window of their own, such as those that change the character. The bag is hidden until that window closes.
 public partial class ItemBagController
 {
     public IEnumerator MainTowerTransporterTask(Bag item)
@@ -34,7 +34,7 @@ public partial class ItemBagController
         frameWindow.Object.Active = false;
         ChangeGenderController.Create(isUsed =>
         {
-            // Logging in again shows the changed body. If the connection was lost, that happens anyway when it returns.
+            // Logs in again, which shows the character's changed body. If the connection was lost, this happens anyway when it returns.
             if (isUsed && NetManager.inst.isLogin)
                 NetManager.inst.ReloginStart(in_isLogin: false, isAvaUpdate: true);
             ShowBag();
@@ -52,7 +52,7 @@ public partial class ItemBagController
         yield break;
     }
 
-    /// <summary>Uses an item for homes. Players without a home are told that it is of no use to them.</summary>
+    /// <summary>Uses an item for the player's house. Players without a house are told that the item is of no use to them.</summary>
     public IEnumerator MyRoomContentItem(Bag item)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
@@ -65,7 +65,7 @@ public partial class ItemBagController
         if (!frameWindow.Exists())
             return;
         frameWindow.Object.Active = true;
-        // The closed window has shown the main screen, which the bag hides again.
+        // Hides the main screen again, because the closed window has shown it.
         UIManager.MainUIVisible = false;
     }
 }

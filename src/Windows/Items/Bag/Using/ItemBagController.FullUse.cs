@@ -11,7 +11,7 @@ public partial class ItemBagController
 {
     const string FullUseKey = "ItemBagController::BoxFullOpenTask";
 
-    /// <summary>Field of the town, where the storage can be reached.</summary>
+    /// <summary>Map ID of the town, where the storage can be reached.</summary>
     const int GarageField = 10002;
 
     public IEnumerator ItemFullUseTask(int itenNo)

@@ -11,8 +11,8 @@ public partial class ItemBagController
 
     /// <summary>Asks how many pieces to use, or for a single one whether to use it.</summary>
     /// <param name="item">An item of the bag.</param>
-    /// <param name="extendMultiUseItem">Whether several pieces can be used at once, although the kind of item does not allow that by
-    /// itself.</param>
+    /// <param name="extendMultiUseItem">Whether several pieces can be used at once, although this kind of item usually does not allow
+    /// it.</param>
     public IEnumerator UseCommand(Bag item, bool extendMultiUseItem)
     {
         var element = item.itemElement!;
@@ -88,18 +88,19 @@ public partial class ItemBagController
             yield return OpensPlace(element) ? Init() : ResetItemList(false);
     }
 
-    // New places for accessories are fetched at once, so that the next accessory goes there instead of replacing another one.
+    // Fetches new accessory slots at once, so that the next accessory goes there instead of replacing another one.
     static bool OpensPlace(ItemElement element) => element.itemsubKind is NewItemSubKind.ACCESSORY_FRAME_EXPAND
         or NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND or NewItemSubKind.AVATAR_ACCESSORY_FRAME_EXPAND_678;
 
-    // The bar is updated before the result is read, since auto-play goes on and may need the next stack or newly unpacked items.
+    // Updates the skill bar before the player reads the result, because auto-play continues and may need the next stack or newly unpacked
+    // items.
     static void RefreshBar()
     {
         if (ShortCutManager.m_inst is { } bar)
             bar.StartTask(bar.AllItemShortCutUpdate());
     }
 
-    // Healing items are used without a dialog, since there is no time for that in a fight. The skill bar asks nothing either.
+    // Healing items are used without a dialog, because there is no time for that in a fight. The skill bar asks nothing either.
     static bool IsPlainRemedy(ItemElement element) => element is { itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 };
 
     // Text for items that bring a pet or a raid monster instead of other items.

@@ -46,14 +46,14 @@ public partial class ItemBagController
         _ when item.locked => BagBlacksmithError5,
         { isUserRaidStart: true } when SceneManager.inst.currentField is not { userraid_start: true } => BagBlacksmithError4,
         { itemsubKind: REVIVAL } => BagBlacksmithError7,
-        // In fields where characters cannot be changed, skill and status points could not be spent again, so they cannot be reset either.
+        // On maps where characters cannot be changed, skill and status points could not be spent again, so they cannot be reset either.
         { itemsubKind: SKILL_RESET or STATUS_RESET } when SceneManager.inst.isStatusRestrictField => OfficialPvMenuUI22,
         { itemsubKind: RECOVERY } when isRecoveryInvalidField => BagBlacksmithError6,
         { itemsubKind: RECOVERY } when ShortCutManager.m_inst is { ShortcutItemUnavailable: true } => BagBlacksmithError8,
         _ => null,
     };
 
-    // Returns the task or the dialog for using an item, which the caller waits for.
+    // Returns the coroutine or the dialog for using an item, which the caller waits for.
     object Use(Bag item, ItemElement element) => element switch
     {
         _ when !IsItsSeason(element) => OkDialog.Create(null, StringTable.GetStringTable(ItemCheckUI1), StringTable.OnlyInItsSeason),

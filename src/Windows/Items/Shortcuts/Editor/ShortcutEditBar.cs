@@ -4,7 +4,8 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Row for something that can be put on the skill bar. Dragging it sideways takes it there; dragging it up or down scrolls the list.
+/// Row for an item, skill or gesture that can be put on the skill bar. Dragging the row sideways moves its content to the bar; dragging it
+/// up or down scrolls the list.
 /// </summary>
 public sealed class ShortcutEditBar : ButtonControlBase<ShortcutEditBar>, IBeginDrag, IDrag, IEndDrag
 {

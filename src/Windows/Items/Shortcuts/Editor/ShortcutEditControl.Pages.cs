@@ -44,7 +44,7 @@ public partial class ShortcutEditControl
         return data;
     }
 
-    // Skills and special actions are compared by number alone, since one may stand for the other.
+    // Skills and special actions are compared by ID alone, because one may stand for the other.
     bool IsRegistered(BarData data) => Bar.currentShortcuts is { } group
         && (data.type is SKILL or SPECIAL ? group.IsRegistered((int)data.uniqueId) : group.IsRegistered(data.type, data.uniqueId));
 

@@ -49,7 +49,7 @@ public partial class ShortcutEditControl
             yield return ConfirmDialog(answer => isWanted = answer, before, after);
         if (!isWanted)
         {
-            // With keys or pad, the choice is cleared, so that the next press of the cancel button leaves the window.
+            // With keys or gamepad, the choice is cleared, so that the next press of the cancel button leaves the window.
             if (CanvasManager.instance.isButtonMode)
                 SelectBar(null);
             yield break;

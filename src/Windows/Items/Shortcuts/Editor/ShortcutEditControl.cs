@@ -25,7 +25,7 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     internal static void Register() => SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
 
     /// <summary>
-    /// Opens the window when the player presses an empty slot, unless a monster is near, since that may be a slip in a fight.
+    /// Opens the window when the player presses an empty slot, unless a monster is near, because that may be a slip in a fight.
     /// </summary>
     public static void OpenForEmptySlot()
     {
@@ -52,8 +52,8 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         return control;
     }
 
-    // The window also ends without its button, for example after a defeat, a lost connection or a tapped notification. The bar is restored
-    // in all cases.
+    // Restores the skill bar when the window closes, even if it closes without its button, for example after a defeat, a lost connection or
+    // a tapped notification.
     protected override void OnDestroy()
     {
         UIManager.inst.isShortcutRegist = false;
@@ -147,7 +147,8 @@ public sealed partial class ShortcutEditControl : UIPanelControl
         if (isBusy)
             return;
         Bar.Mode = Bar.Mode == ShortcutMode.Normal ? ShortcutMode.Emotion : ShortcutMode.Normal;
-        // There may be fewer pages for gestures than for skills. A page beyond the last one could not be left again.
+        // Returns to a page that exists: there may be fewer pages for gestures than for skills, and a page beyond the last one could not be
+        // left again.
         if (Bar.shortCutPageIndex >= Bar.ShortcutPageMax)
             Bar.ShortCutChange(0);
         SelectMode(Bar.Mode);

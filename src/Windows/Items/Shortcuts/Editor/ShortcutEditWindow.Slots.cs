@@ -39,11 +39,11 @@ public partial class ShortcutEditWindow
         }
     }
 
-    // Pressing the key or pad button of a slot chooses that slot. Buttons that also confirm or cancel in this window are left out here.
+    // Pressing the key or gamepad button of a slot chooses that slot. Buttons that also confirm or cancel in this window are left out here.
     static bool IsNamedByKey(int slot) => slot == SlotOfButton()
         && !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Cancel);
 
-    /// <summary>Slot whose key or pad button is released in this frame, or -1.</summary>
+    /// <summary>Slot whose key or gamepad button is released in this frame, or -1.</summary>
     static int SlotOfButton() => Enumerable.Range(0, Bar.slotNum).FirstOrDefault(slot => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot), -1);
 
     void TakeSlots()

@@ -29,7 +29,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
     bool initializedPreview;
 
     /// <summary>
-    /// Slot to which a lesson points, or -1. Since keys cannot reach the slots, pressing the chosen entry again puts it there.
+    /// Slot to which a lesson points, or -1. Because keys cannot reach the slots, pressing the chosen entry again puts it there.
     /// </summary>
     public int shownSlot = -1;
 
@@ -69,7 +69,8 @@ public sealed partial class ShortcutEditWindow : UIPanel
 
     protected override void OnDestroy() => GiveSlotsBack();
 
-    // If an entry is chosen and the cancel button also belongs to a slot, it means that slot. The player is asked before anything changes.
+    // If an entry is chosen and the cancel button is also the button of a slot, pressing it chooses that slot. The player is asked before
+    // anything changes.
     public override bool OnBackKey()
     {
         if (selectedBar.Exists() && SlotOfButton() is >= 0 and var slot)

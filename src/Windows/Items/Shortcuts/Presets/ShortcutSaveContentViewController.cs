@@ -35,12 +35,12 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         }
     }
 
-    /// <summary>Only one task runs at a time, and the page cannot be left meanwhile.</summary>
+    /// <summary>Runs only one coroutine at a time. The page cannot be left while it runs.</summary>
     void StartTask(Func<IEnumerator> task)
     {
         StartTask(dataCon.taskBlockGroup.Alone(Run, blockKey));
 
-        // If the player presses a button right after typing a name, the name is saved first. No dialog covers the buttons meanwhile.
+        // The buttons stay usable while a name is being saved, so the action of a button waits until the name is saved.
         IEnumerator Run()
         {
             yield return _naming;
@@ -56,8 +56,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
             var bar = _barList[i];
             var index = i;
             bar.nameInput.SetSilently(Preset(index).group_set_name ?? "");
-            // Closing the page also ends the input, for example after a defeat, a portal or a lost connection. The name is then sent as
-            // soon as the connection is back.
+            // Saves the typed name of a skill bar. Closing the page also ends typing, for example after a defeat, a portal or a lost
+            // connection. The name is then sent as soon as the connection is back.
             bar.nameInput.OnEndEdit.Add(name => _naming = NetManager.inst.StartSendingWords(NameSaveTask(index, name)));
             bar.saveButton.OnClick.Add(() => StartTask(() => SaveTask(index)));
             bar.loadButton.Interactable = HasAnything(index);
@@ -89,7 +89,7 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
         _barList[index].nameInput.SetSilently(Preset(index).group_set_name ?? "");
     }
 
-    /// <summary>Empty bars cannot be loaded, since the player would be left without any attack.</summary>
+    /// <summary>Empty bars cannot be loaded, because the player would be left without any attack.</summary>
     bool HasAnything(int index) => (Preset(index).pageS ?? []).Any(page => (page.dataS ?? []).Any(slot => slot.type != ShortcutKind.Non));
 
     GroupInfo Preset(int index) => shortcutGroupInfos.editShortcutGroups[index];

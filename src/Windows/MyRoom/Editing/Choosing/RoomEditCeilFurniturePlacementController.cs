@@ -3,7 +3,7 @@ using GuildRoom;
 using GuildRoomEdit;
 using static FurnitureData;
 
-/// <summary>Lets the player choose a piece of furniture for a place on the ceiling.</summary>
+/// <summary>Lets the player choose a piece of furniture for a spot on the ceiling.</summary>
 public class RoomEditCeilFurniturePlacementController : RoomEditPlacementControllerBase
 {
     protected int placement_no { get; private set; }
@@ -38,7 +38,7 @@ public class RoomEditCeilFurniturePlacementController : RoomEditPlacementControl
     }
 }
 
-/// <summary>Lets the player choose a piece of furniture for a place on the walls.</summary>
+/// <summary>Lets the player choose a piece of furniture for a spot on the walls.</summary>
 public sealed class RoomEditWallFurniturePlacementController : RoomEditCeilFurniturePlacementController
 {
     protected override PlacementCategory category => PlacementCategory.kWall;

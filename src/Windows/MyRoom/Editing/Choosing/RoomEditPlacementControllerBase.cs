@@ -4,19 +4,19 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Base of windows that list the furniture in the storeroom which fits a place.</summary>
+/// <summary>Base class of windows that list the furniture in the storeroom that fits the chosen spot.</summary>
 public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectControllerBase
 {
     public override string frameTitle => GetStringTable(GuildRoomUI121, GetPlacementInfo(category)?.name ?? "");
 
     protected abstract PlacementCategory category { get; }
 
-    /// <summary>Whether the place can be left empty.</summary>
+    /// <summary>Whether the spot can be left empty.</summary>
     protected virtual bool canBeEmpty => false;
 
     protected virtual bool CanTake(FurnitureElement kind) => !kind.is_pattern && (kind.placement_category & category) != 0;
 
-    /// <summary>Puts a piece of furniture in its place. The previous one goes to the storeroom.</summary>
+    /// <summary>Puts a piece of furniture on its spot. The previous one goes to the storeroom.</summary>
     protected abstract IEnumerator Place(Furniture chosen);
 
     protected override void SetText()
@@ -57,10 +57,10 @@ public abstract class RoomEditPlacementControllerBase : RoomEditFurnitureSelectC
             yield return Place(chosen);
     }
 
-    /// <summary>Plays the sound for setting a piece down, or for lifting it if the place becomes empty.</summary>
+    /// <summary>Plays the sound for setting a piece down, or for lifting it if the spot becomes empty.</summary>
     protected static void PlaySound(Furniture chosen) => SoundManager.AddWorkSound(chosen.id > 0 ? "Sound/311_SET_DOWN" : "Sound/312_LIFT");
 
-    /// <summary>Waits until the room has shown the change, which it always reports.</summary>
+    /// <summary>Waits until the room reports that it shows the change.</summary>
     protected static IEnumerator Wait(Action<Action> place)
     {
         var isDone = false;

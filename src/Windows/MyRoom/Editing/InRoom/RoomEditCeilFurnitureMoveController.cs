@@ -24,13 +24,14 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
         var menu = new SceneObject("RoomEditFurnitureMoveController").Add<RoomEditCeilFurnitureMoveController>();
         menu.resultAction = resultAction;
         menu.param = param;
-        // The player's character is hidden, so that it does not stand in front of the furniture.
+        // Hides the player's character, so that it does not stand in front of the furniture.
         PlayerController.inst.is_camera_man = true;
         menu.StartTask(menu.MenuTask);
         return menu;
     }
 
-    // The menu also ends without its button, for example when the player taps a notification. The character is shown again in all cases.
+    // Shows the character again when the menu closes, even if it closes without its button, for example when the player taps a
+    // notification.
     protected override void OnDestroy()
     {
         if (PlayerController.inst.Exists())
@@ -46,7 +47,7 @@ public sealed class RoomEditCeilFurnitureMoveController : UIPanelControl
             if (!chosen.Exists())
                 break;
             result = Result.Close;
-            // Only furniture on the floor can be moved. Pieces on walls, ceiling or other furniture have fixed places.
+            // Only furniture on the floor can be moved. Pieces on walls, ceiling or other furniture have fixed spots.
             var canMove = chosen is { on_pedestal: false, furniture_element: { } row }
                 && (row.placement_category & (PlacementCategory.kCeiling | PlacementCategory.kWall)) == 0;
             yield return RoomEditFurnitureMoveDialog.Create(answer => result = answer, chosen.furniture_element?.name ?? "", chosen, canMove, chosen.location_count > 0);

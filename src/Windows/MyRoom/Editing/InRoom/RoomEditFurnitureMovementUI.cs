@@ -4,8 +4,8 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Lets the player move a piece of furniture over the floor, while the camera follows it. It has a stick of its own, which also works with
-/// a mouse.
+/// Lets the player move a piece of furniture over the floor, while the camera follows it. The panel has its own on-screen stick, which also
+/// works with a mouse.
 /// </summary>
 public sealed class RoomEditFurnitureMovementUI : UIPanel
 {
@@ -20,7 +20,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     bool isMoving, wasHeld, wasHidden;
     YesNoDialog? question;
 
-    /// <summary>Opens the panel. Calls back with whether the piece was set down in a new place.</summary>
+    /// <summary>Opens the panel. The callback receives true if the piece was set down in a new position.</summary>
     public static RoomEditFurnitureMovementUI Create(Action<bool> resultAction, IRoomEditData param, Furniture furniture)
     {
         var panel = UIUtil.CreatePanelUI<RoomEditFurnitureMovementUI>("GELM/RoomEdit/RoomEditFurnitureMovementUI", CanvasManager.Layer.MainUI);
@@ -57,21 +57,21 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
 
     protected override void OnUpdate()
     {
-        // The panel belongs to a layer that remains when the field changes, so it closes itself.
+        // Closes the panel when the player enters another map, because its layer of the interface remains open.
         if (NetManager.inst.isLoginWorking)
             Object.Destroy();
-        // While the question is open, the stick of a pad chooses the answer and must not move the furniture.
+        // Ignores the stick of a gamepad while the question is open, because the stick then chooses the answer.
         if (!isMoving || question.Exists())
             return;
         param.moveManager.Update();
         var couldPlace = _placeButton.Interactable;
         _placeButton.Interactable = param.moveManager.CanPlacement();
-        // While the piece could not be set down, the pad's focus moved to another button. It now returns to this one.
+        // Returns the gamepad's focus to this button. The focus moved to another one while the piece could not be set down.
         if (!couldPlace && _placeButton.Interactable)
             CanvasManager.instance.LeadTo(_placeButton);
     }
 
-    // Furniture that was not set down returns to its old place, whatever closes the panel.
+    // Furniture that was not set down returns to its old position, no matter how the panel closes.
     protected override void OnDestroy()
     {
         if (!isMoving)
@@ -130,7 +130,7 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
     {
         isMoving = false;
         UIManager.touchScreenActive = UIManager.MainUIVisible;
-        // If the player is already on the way to another field, the new one decides whether the character can move.
+        // If the player is already on the way to another map, that map decides whether the character can move.
         if (!NetManager.inst.isLoginWorking)
             SceneManager.invalidGamePlay = wasHeld && isMenuOpen;
         if (!PlayerController.inst.Exists())

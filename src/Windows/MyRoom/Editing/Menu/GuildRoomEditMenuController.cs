@@ -34,7 +34,7 @@ public class GuildRoomEditMenuController : FrameWindowController
     protected override IEnumerator StartWindow()
     {
         frameWindowNavigation.PushFrameWindow(this, false);
-        // The player's character is hidden, so that it does not stand in front of the furniture.
+        // Hides the player's character, so that it does not stand in front of the furniture.
         PlayerController.inst.is_camera_man = true;
         yield return CommonUtilBase.WhileConnecting(param.Update());
         AddCategory(Category.Placement, GetStringTable(GuildRoomUI91), RoomEditPlacementContentView.resourcePath, UiWindowNameEnum.MyRoom)
@@ -78,7 +78,7 @@ public class GuildRoomEditMenuController : FrameWindowController
 
     IEnumerator PlacementMenuTask(PlacementMenu menu)
     {
-        // The list of furniture is updated first, since pieces may have been moved directly in the room.
+        // Updates the list of furniture first, because pieces may have been moved directly in the room.
         param.allFurniture.UpdateFurniture(() => { });
         FrameWindowControllerAbstract window = menu switch
         {

@@ -5,12 +5,12 @@ using GuildRoomEdit;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists the places on top of a piece of furniture that the player has chosen in the room.</summary>
+/// <summary>Lists the spots on top of a piece of furniture that the player has chosen in the room.</summary>
 public sealed class RoomEditAccGridSelectController : RoomEditFurnitureSelectControllerBase
 {
     const int Quarter = 90;
 
-    /// <summary>Place on a piece of furniture, with the object on it, which is an empty one if the place is free.</summary>
+    /// <summary>Spot on a piece of furniture, with the object that stands there. If the spot is free, the object is an empty one.</summary>
     public sealed record BarData(Accessory accessory, Transform transform);
 
     public override string frameTitle => GetStringTable(GuildRoomUI236);

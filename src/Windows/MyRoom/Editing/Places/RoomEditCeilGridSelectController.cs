@@ -5,7 +5,7 @@ using static FurnitureData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Lists the covering of the ceiling, and the places where furniture can hang from it.</summary>
+/// <summary>Lists the covering of the ceiling, and the spots where furniture can hang from it.</summary>
 public class RoomEditCeilGridSelectController : RoomEditFurnitureSelectControllerBase
 {
     public override string frameTitle => GetPlacementInfo(category)?.name ?? "";
@@ -62,7 +62,7 @@ public class RoomEditCeilGridSelectController : RoomEditFurnitureSelectControlle
     }
 }
 
-/// <summary>Lists the covering of the walls, and the places where furniture can hang on them.</summary>
+/// <summary>Lists the covering of the walls, and the spots where furniture can hang on them.</summary>
 public sealed class RoomEditWallGridSelectController : RoomEditCeilGridSelectController
 {
     protected override PlacementCategory category => PlacementCategory.kWall;

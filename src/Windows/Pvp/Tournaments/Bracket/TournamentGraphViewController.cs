@@ -10,7 +10,7 @@ public sealed class TournamentGraphViewController : Component
 
     TournamentGraphView contentView => Object.Get<TournamentGraphView>()!;
 
-    /// <summary>Raised when a team is clicked; null for an empty place.</summary>
+    /// <summary>Raised when a team is clicked; null for an empty position.</summary>
     public GameEvent<EntryInfo?> onClickEntry { get; } = new();
 
     public static TournamentGraphViewController Create() => UIUtil.CreateUI<TournamentGraphView>("GELM/TournamentGraph/TournamentGraphView").viewControler;
@@ -20,7 +20,7 @@ public sealed class TournamentGraphViewController : Component
     /// teams.
     /// </summary>
     /// <param name="matchingInfoRoot">The final, which needs at least one round before it.</param>
-    /// <param name="highLightNos">Numbers of the teams to highlight.</param>
+    /// <param name="highLightNos">IDs of the teams to highlight.</param>
     public void UpdateContent(MatchingInfo matchingInfoRoot, params int[] highLightNos)
     {
         this.highLightNos = highLightNos;
@@ -45,7 +45,7 @@ public sealed class TournamentGraphViewController : Component
         AddNode(next, isWinner, node => node.SetGraph_F_Line_H());
     }
 
-    // Draws a battle's lines to both of its sides, and all earlier battles behind them.
+    // Draws the lines from a battle to both of its teams, and all earlier battles behind them.
     void MakeTournamentBattle(MatchingInfo target, Vector2 at, bool isRight, int survivingTeam)
     {
         var reach = target.teamCount / 2;
@@ -73,7 +73,7 @@ public sealed class TournamentGraphViewController : Component
         }
     }
 
-    // Draws the line from a battle to the row of one of its sides.
+    // Draws the line from a battle to the row of one of its teams.
     void MakeTournamentGraph(int length, Vector2 at, bool isRight, bool isUp, bool isWinner)
     {
         var step = new Vector2(0, isUp ? 1 : -1);
@@ -123,7 +123,7 @@ public sealed class TournamentGraphViewController : Component
         public bool isRoomCreate;
         public long startDate, finishDate;
 
-        /// <summary>Number of the winning team; 0 if the battle is not decided yet.</summary>
+        /// <summary>ID of the winning team; 0 if the battle is not decided yet.</summary>
         public int winTeamNo;
         public EntryInfo? teamInfo1, teamInfo2;
         public MatchingInfo? child1, child2;

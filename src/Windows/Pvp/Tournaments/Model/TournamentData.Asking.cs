@@ -8,7 +8,7 @@ namespace GELM.OfficialTournament;
 // Requests to the server. Answers do not always name their subject, so requests of the same kind are sent one at a time.
 public abstract partial class TournamentData
 {
-    /// <summary>Team number that stands for the player's own team.</summary>
+    /// <summary>Team ID that stands for the player's own team.</summary>
     protected const int OwnTeam = -1;
 
     readonly KeptFetch<int, GetCharacterProfileRespons> profiles = new((no, dst) => ServerAPI.CharacterProfile(dst, no));
@@ -44,21 +44,21 @@ public abstract partial class TournamentData
 
     public TaskHandle CharacterProfile(Action<GetCharacterProfileRespons?> dest, int playerNo, bool forceUpdate = false) => Get(profiles, dest, playerNo, forceUpdate);
 
-    /// <summary>Calls back with the player's team. Its number is 0 if the player has not entered.</summary>
+    /// <summary>Calls back with the player's team. Its ID is 0 if the player has not entered.</summary>
     public TaskHandle MyTeamInfo(Action<OffisialPvPGetTeaminfoResponse?> dest, bool forceUpdate = false) => Get(teams, dest, OwnTeam, forceUpdate);
 
     public TaskHandle TeamInfo(Action<OffisialPvPGetTeaminfoResponse?> dest, int teamNo, bool forceUpdate = false) => Get(teams, dest, teamNo, forceUpdate);
 
     public TaskHandle TeamMemberInfo(Action<OPvPTeamMemberInfoResponse?> dest, int teamNo, bool forceUpdate = false) => Get(members, dest, teamNo, forceUpdate);
 
-    /// <summary>Calls back with a ranking of teams. Its character numbers are team numbers.</summary>
+    /// <summary>Calls back with a ranking of teams. Its entries contain team IDs in place of character IDs.</summary>
     public TaskHandle Ranking(Action<PvpTotalRankingResponsePacket?> dest, PvpTotalRankingCorse corse) => Get(rankings, dest, corse);
 
     public TaskHandle RoomDetail(Action<PvpRoomDetailResponsePacket?> dest, long roomUid, bool forceUpdate = false) => Get(rooms, dest, roomUid, forceUpdate);
 
     public TaskHandle RoomList(Action<PvpListRoomResponsePacket?> dest, bool forceUpdate = false) => StartTask(RoomListInternal(dest, forceUpdate));
 
-    /// <summary>Calls back with the room in which the player has a place; 0 for none.</summary>
+    /// <summary>Calls back with the unique ID of the room that the player has joined; 0 for none.</summary>
     public TaskHandle GetReserveRoomUid(Action<long> dest) => RoomList(list => dest(list?.reserve_map_uid ?? 0));
 
     /// <summary>Calls back with the other teams that look for members. Those of friends come first.</summary>
@@ -74,13 +74,15 @@ public abstract partial class TournamentData
     public TaskHandle NextBattle(Action<OTPvPGetNextBattleInfoResponse?> dest, int teamNo) =>
         Ask<OTPvPGetNextBattleInfoResponse>(dest, answer => ServerAPI.OfficialTournamentNextBattle(answer, no, teamNo));
 
-    /// <summary>Calls back with whether the player, or the player's guild, may enter the tournament.</summary>
+    /// <summary>
+    /// Checks whether the player, or the player's guild, may enter the tournament, and passes the result to the callback.
+    /// </summary>
     public abstract TaskHandle CanEntry(Action<bool> dest);
 
-    /// <summary>Calls back with whether the player may take part in a battle.</summary>
+    /// <summary>Checks whether the player may take part in a battle, and passes the result to the callback.</summary>
     public TaskHandle CanJoin(Action<bool> dest) => StartTask(CheckPlayer(dest));
 
-    /// <summary>Calls back with whether all items that the player wears are allowed.</summary>
+    /// <summary>Checks whether all items that the player wears are allowed, and passes the result to the callback.</summary>
     public TaskHandle CheckApproveEquip(Action<bool> dest) => StartTask(CheckApproveEquipInternal(dest));
 
     /// <summary>Enters the tournament with a new team of this name, or with the player's guild.</summary>

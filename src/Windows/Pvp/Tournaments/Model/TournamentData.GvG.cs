@@ -5,7 +5,7 @@ namespace GELM.OfficialTournament;
 
 public abstract partial class TournamentData
 {
-    /// <summary>A tournament of guilds. Team numbers are guild numbers, and team data come from the guild.</summary>
+    /// <summary>A tournament of guilds. Team IDs are guild IDs, and team data come from the guild.</summary>
     public sealed class GvGTournamentData : TournamentData
     {
         readonly KeptFetch<int, GuildInfoGetRespons> guilds = new((guildNo, dst) =>

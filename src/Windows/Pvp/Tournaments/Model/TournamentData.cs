@@ -34,7 +34,7 @@ public abstract partial class TournamentData : Component
         OfficialTournamentRuleUI_1on1_Final, OfficialTournamentRuleUI_PvP_Final, OfficialTournamentRuleUI_GvG_Final);
 
     /// <summary>
-    /// Creates the data as a component of their owner, with which they are destroyed. Returns null for an unknown type of tournament.
+    /// Creates the data as a component of their owner, so that both are destroyed together. Returns null for an unknown type of tournament.
     /// </summary>
     public static TournamentData? Create(NPCElement? npcElement, OfficialPvElement pvpElement, SceneObject owner)
     {

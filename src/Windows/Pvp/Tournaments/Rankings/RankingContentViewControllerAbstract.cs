@@ -14,7 +14,7 @@ public abstract class RankingContentViewControllerAbstract : TournamentPage
 
     public OnORankingContentView contentView => Object.Get<OnORankingContentView>()!;
 
-    /// <summary>Teams in the order of the ranking. Their character numbers are team numbers.</summary>
+    /// <summary>Teams in the order of the ranking. The entries contain team IDs in place of character IDs.</summary>
     protected PvpTotalRanking[] teams => ranking?.infoS ?? [];
 
     protected static T Create<T>(string template, bool isFinal) where T : RankingContentViewControllerAbstract, new()

@@ -45,7 +45,7 @@ public partial class MatchingWindow
                 dst(room);
                 yield break;
             }
-            // The last check follows after the last pause, so that an opponent who joined during it is not left alone in the arena.
+            // Checks once more after the last pause, so that an opponent who joined during it is not left alone in the arena.
             if (tries > Meta.matchingCheckTryCount)
                 yield break;
             yield return new RealSeconds(Meta.matchingCheckInterval);

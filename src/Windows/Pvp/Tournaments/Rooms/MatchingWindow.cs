@@ -27,7 +27,7 @@ public sealed partial class MatchingWindow : UIPanel
         return window;
     }
 
-    // During a search, the back key only ends the search, which gives up the place in a battle.
+    // During a search, the back key only ends the search and leaves the battle that was joined for it.
     public override bool OnBackKey()
     {
         if (look == Look.Waiting)
@@ -54,7 +54,7 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
-    // Gives up the place in a battle if the window closes during the search. Otherwise an opponent would wait in the arena. After a lost
+    // Leaves the joined battle if the window closes during the search. Otherwise an opponent would wait in the arena. After a lost
     // connection the server notices by itself.
     protected override void OnDestroy()
     {
@@ -99,14 +99,14 @@ public sealed partial class MatchingWindow : UIPanel
             yield return new Until(() => !NetManager.inst.isLoginWorking);
         }
         yield return RoomClear();
-        // If the hours for battles have ended in the meantime, the message shows the schedule.
+        // Shows the schedule instead if the hours for battles have ended in the meantime.
         yield return OkDialog.Create(null, GetStringTable(OfficialTournamentMatchingUI1), tournamentData is { inQualifyBattle: false, qualifyPvRulesElement: { } rule }
             ? Meta.MakeQualifyBattleScaduleText(tournamentData.pvpElement, rule) : PvEntryUtility.WithAloneHint(OfficialTournamentMatchingUI4));
         Show(Look.Waiting);
     }
 
-    // Gives up any place that the player still has. The search may have been stopped before this window learned of it, and the tournament's
-    // data may already be destroyed, so the server is asked directly.
+    // Leaves any battle that the player is still registered for. The search may have been stopped before this window learned of it, and the
+    // tournament's data may already be destroyed, so the server is asked directly.
     static IEnumerator RoomClear()
     {
         var held = 0L;

@@ -6,7 +6,7 @@ using static StringTable;
 
 namespace GELM.OfficialTournament;
 
-/// <summary>Base of the pages with the battles of a tournament's stage.</summary>
+/// <summary>Base class of the pages with the battles of a tournament's stage.</summary>
 public abstract class RoomContentViewController : TournamentPage
 {
     /// <summary>Seconds that a battle must have left to be listed.</summary>
@@ -24,7 +24,7 @@ public abstract class RoomContentViewController : TournamentPage
     protected bool jointedTeam => myTeam.team_no > 0;
 
     /// <summary>
-    /// Number of teams from which on a battle is listed. The server's number is one too high, since it includes a team that might still
+    /// Number of teams from which on a battle is listed. The server's number is one too high, because it includes a team that might still
     /// join.
     /// </summary>
     protected abstract int leastTeams { get; }
@@ -61,7 +61,7 @@ public abstract class RoomContentViewController : TournamentPage
 
     IEnumerator Load()
     {
-        // The server's time is loaded again, so that players who refresh the page when battles begin see them at once.
+        // Loads the server's time again, so that players who refresh the page when battles begin see them at once.
         yield return SceneManager.serverTimeManager.UpdateSeverTimeChace();
         yield return tournamentData.MyTeamInfo(team => myTeam = team?.infoS ?? default);
         if (jointedTeam)
@@ -149,7 +149,7 @@ public abstract class RoomContentViewController : TournamentPage
 
     // Buttons to join or watch a battle.
 
-    // Starts a task, unless another one is still running. The window stays open until it has ended.
+    // Starts a coroutine, unless another one is still running. The window stays open until the coroutine has ended.
     void Act(Func<IEnumerator> task)
     {
         StartTask(taskBlockGroup.Alone(task));
@@ -171,7 +171,7 @@ public abstract class RoomContentViewController : TournamentPage
         }
     }
 
-    // Enters the chosen battle as a spectator, which needs no place.
+    // Enters the chosen battle as a spectator, without joining it.
     IEnumerator OnClickWatchingButtonInternal()
     {
         if (selectedCell is not { room: var room })
@@ -210,7 +210,7 @@ public abstract class RoomContentViewController : TournamentPage
         else
             yield return OkDialog.Tell(OfficialPvPRoomUI14, isFull ? OfficialPvPRoomUI21 : OfficialPvPRoomUI22);
 
-        // Takes a place after loading the battle again, since other players may have joined in the meantime.
+        // Joins a battle after loading it again, because other players may have joined in the meantime.
         IEnumerator Reserve()
         {
             PvpRoomDetailInfo? room = null;

@@ -1,6 +1,6 @@
 namespace GELM.OfficialTournament;
 
-/// <summary>Rewards for a place or for a number of points.</summary>
+/// <summary>Rewards for a rank or for a number of points.</summary>
 public sealed class RewardCell : Component
 {
     [field: Bound] public Text borderText { get; } = null!;

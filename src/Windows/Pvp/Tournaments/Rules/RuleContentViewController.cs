@@ -47,7 +47,7 @@ public sealed class RuleContentViewController : TournamentPage
         view.mentionRuleCell.Object.Active = row.isStatusRestrict;
         view.mentionRuleCell.UpdateContent(GetStringTable(OfficialPvScheduleUI19), GetStringTable(OfficialPvScheduleUI20));
         view.entryRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI2), row.tournament_start_date, row.qualifying_end_date, data.entryDescription);
-        // The qualifying stage needs no dates of its own, since its description contains them together with the daily hours.
+        // The qualifying stage needs no dates of its own, because its description contains them together with the daily hours.
         view.qualifyingRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI3), data.qualifyingDescription);
         view.finallyRuleCell.UpdateContent(GetStringTable(OfficialTournamentRuleUI4), row.finalselection_start_date, row.finalselection_end_date, data.finalselectionDescription);
         view.finallyBattlePeriodText.Value = Meta.MakeFinallyBattleScaduleText(data.pvpTournamentElement);

@@ -8,8 +8,8 @@ static class TeamMemberCards
     /// <summary>Loads the players' profiles one by one and shows their cards.</summary>
     /// <param name="list">Parent object of the cards. Former cards are removed.</param>
     /// <param name="data">Data of the tournament, including player profiles.</param>
-    /// <param name="players">Numbers of the players.</param>
-    /// <param name="leaderNo">Number of the team's leader; 0 for none.</param>
+    /// <param name="players">IDs of the players.</param>
+    /// <param name="leaderNo">ID of the team's leader; 0 for none.</param>
     /// <param name="create">Creates a card.</param>
     public static IEnumerator Show(SceneObject list, TournamentData data, IEnumerable<int> players, int leaderNo, Func<PlayerListCellViewController> create)
     {

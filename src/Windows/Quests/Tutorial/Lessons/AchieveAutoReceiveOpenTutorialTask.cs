@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 using static TutorialActionElement;
 
-/// <summary>Lesson that receives the rewards of deeds automatically, and uses the items among them that enlarge the bag.</summary>
+/// <summary>Lesson that receives the rewards of achievements automatically, and uses the items among them that enlarge the bag.</summary>
 public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Lesson that shows how to receive the rewards of deeds.</summary>
+/// <summary>Lesson that shows how to receive the rewards of achievements.</summary>
 public sealed class AchieveAutoReceiveTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

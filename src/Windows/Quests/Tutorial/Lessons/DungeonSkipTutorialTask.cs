@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
 /// <summary>
-/// Lesson that shows how to get the rewards of a dungeon without playing it. It runs while the player is talking to the dungeon's keeper.
+/// Lesson that shows how to get the rewards of a dungeon without playing it. It runs while the player is talking to the NPC who offers the
+/// dungeon.
 /// </summary>
 public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
@@ -17,8 +18,8 @@ public sealed class DungeonSkipTutorialTask(TutorialActionElement element) : Tut
     protected override IEnumerator Teach()
     {
         SetStep(Step.SelectRoomCell);
-        // The keeper's window ends the lesson. If the main screen returns first, that window was not opened or was closed otherwise, so the
-        // lesson ends here.
+        // The NPC's dungeon window ends the lesson. If the main screen returns first, that window was not opened or was closed in another
+        // way, so the lesson ends here.
         yield return new Until(() => UIManager.MainUIFocused);
         SetStep(BaseStep.EndTutorial);
     }

@@ -4,7 +4,7 @@ using GELM.IntegrateEquip;
 using static TutorialActionElement;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Base of lessons that show how to improve worn equipment.</summary>
+/// <summary>Base class of lessons that show how to improve worn equipment.</summary>
 public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element, EquipUpgradeCommand command) : TutorialTaskAbstract(element)
 {
     public EquipUpgradeAction action => (EquipUpgradeAction)actionElement.action!;
@@ -17,8 +17,8 @@ public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element
     public EquipUpgradeCommand upgradeType => command;
 
     /// <summary>
-    /// Finds the player's best item for the lesson's place, even if it is not worn yet, since materials for an older one would soon be
-    /// wasted.
+    /// Finds the player's best item for the equipment slot of the lesson, even if it is not worn yet, because materials for an older item
+    /// would soon be wasted.
     /// </summary>
     public long FindBest(List<Bag> items)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Lesson that shows how to take on and report quests with the person to whom the player is talking.</summary>
+/// <summary>Lesson that shows how to take on and report quests with the NPC to whom the player is talking.</summary>
 public sealed class QuestAcceptTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     [ModuleInitializer]

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Lesson that shows how to spend points on the character's values.</summary>
+/// <summary>Lesson that shows how to spend points on the character's stats.</summary>
 public sealed class StatusUpTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step

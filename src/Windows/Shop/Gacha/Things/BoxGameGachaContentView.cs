@@ -54,7 +54,7 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
         preview.ShowItem(GlobalResources.instance.itemData.Find(best));
     }
 
-    /// <summary>Shows the prices of both buttons, and the player's own number of the item that pays.</summary>
+    /// <summary>Shows the prices of both buttons, and how many of the items that pay for them the player has.</summary>
     /// <param name="cost">Item that pays for draws.</param>
     /// <param name="held">Number that the player has.</param>
     /// <param name="price">Price of a single draw.</param>

@@ -5,15 +5,17 @@ using static GameGachasElement;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Base of the windows that list the prizes of a draw, and say where they are: in the bag, in storage or in a letter.</summary>
+/// <summary>
+/// Base class of the windows that list the prizes of a draw, and say where they are: in the bag, in storage or in a letter.
+/// </summary>
 public abstract class DrawResultController : FrameWindowController
 {
     bool isProcessing;
 
-    /// <param name="No">Number of the item.</param>
+    /// <param name="No">ID of the item.</param>
     /// <param name="Count">Number of pieces as text.</param>
     /// <param name="IsBest">Whether it was the best prize of a box.</param>
-    /// <param name="IsInGarage">Whether the prize is in storage; null for pets, which have a place of their own.</param>
+    /// <param name="IsInGarage">Whether the prize is in storage; null for pets, which are stored elsewhere.</param>
     protected readonly record struct Prize(int No, string Count, bool IsBest, bool? IsInGarage);
 
     /// <summary>Called when the player closes the window.</summary>

@@ -4,8 +4,8 @@ using static StringTable;
 using static StringTable.TableData;
 
 /// <summary>
-/// Base of the windows in which players pay for draws with items from the bag and storage. Derived classes supply the prizes and send the
-/// requests.
+/// Base class of the windows in which players pay for draws with items from the bag and storage. Derived classes supply the prizes and send
+/// the requests.
 /// </summary>
 public abstract class ThingDrawController : FrameWindowController
 {
@@ -14,14 +14,14 @@ public abstract class ThingDrawController : FrameWindowController
 
     /// <summary>Result of a draw.</summary>
     /// <param name="Result">Result from the server.</param>
-    /// <param name="Full">Numbers of the items for which there was no room.</param>
+    /// <param name="Full">IDs of the items for which there was no room.</param>
     protected sealed record Outcome(ServerApiResult Result, int[]? Full);
 
     protected int shopNo { get; set; }
     protected BoxGameGachaContentView view { get; private set; } = null!;
     protected ItemElement? costItem { get; set; }
 
-    /// <summary>Number of unlocked items that can pay for draws.</summary>
+    /// <summary>Number of items that can pay for draws and that the player has not locked.</summary>
     protected int costItemPossessionCount => CountCostItems(isLocked: false);
 
     public override void OnStartContent(CategoryInfo info)
@@ -40,7 +40,7 @@ public abstract class ThingDrawController : FrameWindowController
     /// <summary>Loads the prizes and the player's items again.</summary>
     protected abstract IEnumerator ReupdateTask();
 
-    /// <summary>Starts a task, unless another one is still running.</summary>
+    /// <summary>Starts a coroutine, unless another one is still running.</summary>
     protected void Run(object task)
     {
         StartTask(_tasks.Alone(Wait));

@@ -1,4 +1,4 @@
-/// <summary>The page for buying from people who run a shop.</summary>
+/// <summary>The page for buying from NPCs who run a shop.</summary>
 public sealed class ItemBuyContentView : BasketContentView
 {
     public static string path => "GELM/ItemBuy/ItemBuyContentView";

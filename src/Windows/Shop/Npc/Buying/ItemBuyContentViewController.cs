@@ -32,7 +32,7 @@ public sealed class ItemBuyContentViewController : BasketContentViewController
         GAMEAPIRESULT_TOO_LOW_MONEY => StringTable.GetStringTable(ShopBuyCountInputUI9),
         GAMEAPIRESULT_TOO_MANY_AMOUNT => StringTable.GetStringTable(ShopBuyCountInputUI10),
         GAMEAPIRESULT_TOO_LOW_AMOUNT or GAMEAPIRESULT_DB_FAIL or GAMEAPIRESULT_GM_PERMISSION_ERROR => StringTable.GetStringTable(ShopBuyCountInputUI8),
-        // The shop no longer sells the item, as after the end of a seasonal offer.
+        // The shop no longer sells the item, for example after the end of a seasonal offer.
         GAMEAPIRESULT_INVAILD_STATE => StringTable.NotPossibleAnyMore,
         _ => NoRoomText.Of(result, item) is { } reason ? StringTable.GetStringTable(reason) : StringTable.SystemUI1,
     };

@@ -9,7 +9,7 @@ public sealed class ItemBuyData : BasketData
     readonly ConsumableEquipChecker equipChecker = new();
     Bag[] bag = [];
 
-    /// <param name="shopNo">Number of the shop.</param>
+    /// <param name="shopNo">ID of the shop.</param>
     public ItemBuyData(int shopNo) : base(GlobalResources.instance.constData.itemBuyMaxFrameCount)
     {
         var tables = GlobalResources.instance;
@@ -53,7 +53,7 @@ public sealed class ItemBuyData : BasketData
         return cell;
     }
 
-    /// <summary>Compares the item with the gear that the player wears in its place.</summary>
+    /// <summary>Compares the item with the gear that the player wears in the same slot.</summary>
     public override IEnumerable<EquipValue> ValuesOf(ItemElement item) =>
         EquipValue.CompareWithWorn(ItemListController.CreateBagDataFromItemElement(0, item), bag, equipChecker);
 

@@ -14,7 +14,7 @@ public sealed class ItemSellController : ItemTradeListController
     InventoryType currentInventoryType = InventoryType.BAG;
     float styleBonusRate;
 
-    /// <summary>Value of the chosen items, the player's gold or guild points, and the maximum of these.</summary>
+    /// <summary>Value of the chosen items, the player's gold or guild points, and the highest amount of these that is possible.</summary>
     long amount, haveValue, maxValue;
 
     public override string frameTitle => Text(IsForPoints ? GuildPointGetDetailUI9 : ShopSellCountInputUI8);
@@ -89,7 +89,7 @@ public sealed class ItemSellController : ItemTradeListController
 
     void SetAmomut() => itemSellContent.ShowMoney(amount, haveValue, maxValue < amount + haveValue, IsForPoints);
 
-    // Items for sale, from the bag, storage or the storeroom at home.
+    // Items for sale, from the bag, storage or the storeroom of the player's house.
 
     void CreateInventoryTypeElement()
     {
@@ -112,7 +112,7 @@ public sealed class ItemSellController : ItemTradeListController
         void Show(Bag[] items, int capacity) => ChengeInventoryType(items, place, capacity);
     }
 
-    /// <summary>Lists the items of one place. Items chosen from other places stay chosen.</summary>
+    /// <summary>Lists the items of one storage. Items chosen from other storages stay chosen.</summary>
     void ChengeInventoryType(IReadOnlyCollection<Bag> bags, InventoryType inventoryType, int maxFrame)
     {
         currentInventoryType = inventoryType;
@@ -150,7 +150,7 @@ public sealed class ItemSellController : ItemTradeListController
             OnMoveList(item, count);
         else
         {
-            // The item goes back to a place that is not shown now, so it is only removed from the selection.
+            // The item goes back to a storage that is not shown now, so it is only removed from the selection.
             SubItem(item, count, isUpdateDisplay: true);
             SortAndFiltering(true);
         }

@@ -43,7 +43,7 @@ public sealed partial class PaidShopDetailWindow : Component
     public GameEvent onClickPrev => _swipeComponent.onClickPrev;
     public GameEvent onClickNext => _swipeComponent.onClickNext;
 
-    /// <summary>The control selected first on a pad.</summary>
+    /// <summary>The control selected first with a gamepad.</summary>
     public Selectable? firstControl => productData is not null ? _buyButton : Array.Find(_gachaButtons, button => button.Object.Active && button.button.Interactable)?.button;
 
     /// <summary>Creates the window so that it fills its parent.</summary>

@@ -31,7 +31,7 @@ public partial class PaidShopManager
         lesson?.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
     }
 
-    // Closes the shop at any time, even while a task is running. Purchases that are already paid arrive when the shop opens again.
+    // Closes the shop at any time, even while a coroutine is running. Purchases that are already paid arrive when the shop opens again.
     void OnClickKill()
     {
         CoroutineManager.Shared.StartTask(CloseBillingTask());

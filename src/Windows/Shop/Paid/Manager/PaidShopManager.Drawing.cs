@@ -108,7 +108,7 @@ public partial class PaidShopManager
     {
         var isForTickets = spinData.type == SpinType.Ticket;
         var set = spinData.set;
-        // The field for the price is in coins if both coins and tickets can pay, so the price in tickets has a field of its own.
+        // The usual price is in coins if both coins and tickets can pay, so the price in tickets has a property of its own.
         var price = isForTickets ? set.price_gacha_point : set.price;
         if (isForTickets ? gemData.ticket < price : !PaidShopUtil.IsEnoughGem(set.coin_expense_type, price, gemData))
         {

@@ -7,7 +7,7 @@ public partial class PaidShopManager
 {
     DateOnly _day = Today;
 
-    // Two seconds late, so that the new day has certainly begun on the server as well.
+    // The current day, calculated two seconds late, so that a new day has certainly begun on the server as well.
     static DateOnly Today => EventDay.Of(SceneManager.serverTimeManager.EmulationTime.AddSeconds(-2));
 
     /// <summary>Loads the prizes of a draw, unless all of them are known.</summary>
@@ -28,7 +28,7 @@ public partial class PaidShopManager
             yield return CommonUtilBase.WhileConnecting(PaidShopUtil.GetGachaPrizeList((prizes, _) => gacha.gacha_prize = prizes, gacha.gacha_id, 0, all: true));
     }
 
-    /// <summary>Loads the player's coins and updates them in all windows. Calls back with whether the server has answered.</summary>
+    /// <summary>Loads the player's coins and updates them in all windows. The callback receives true if the server has answered.</summary>
     IEnumerator UpdateCoinInfo(Action<bool> dst) => PaidShopUtil.GetCoinInfo((gems, given, tickets, isHere) =>
     {
         if (!this.Exists())

@@ -89,8 +89,8 @@ public partial class PaidShopManager
     }
 
     /// <summary>
-    /// Opens a web page. The parameter has up to four lines: the address, whether to ask for the player's age, and whether coins and plans
-    /// may change.
+    /// Opens a web page. The parameter has up to four lines: the address, whether to ask for the player's age, and whether coins and
+    /// subscriptions may change.
     /// </summary>
     IEnumerator WebViewSelectTask(string param)
     {

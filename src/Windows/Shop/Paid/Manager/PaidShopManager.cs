@@ -30,7 +30,7 @@ public sealed partial class PaidShopManager : Component
     PaidShopCategory defaultCategory;
     int? defaultProductId;
 
-    /// <summary>Whether a payment, a change of windows or another task is running. Clicks are ignored until it ends.</summary>
+    /// <summary>Whether a payment, a change of windows or another coroutine is running. Clicks are ignored until it ends.</summary>
     public bool isBusy { get; private set; }
 
     public static PaidShopWindow? window { get; private set; }
@@ -85,7 +85,7 @@ public sealed partial class PaidShopManager : Component
 
     protected override void OnStart() => StartTask(StartTask_All());
 
-    // Checks for a new day, and for the shoulder buttons of a pad, which switch pages or products.
+    // Checks for a new day, and for the shoulder buttons of a gamepad, which switch pages or products.
     protected override void OnUpdate()
     {
         if (_day != Today && window is not null && !isBusy)
@@ -134,7 +134,7 @@ public sealed partial class PaidShopManager : Component
         direction.onClickKill.Add(OnClickKill);
     }
 
-    /// <summary>Starts the task of a button, unless another one is still running.</summary>
+    /// <summary>Starts the coroutine of a button, unless another one is still running.</summary>
     void StartFree(Func<IEnumerator> task)
     {
         if (!isBusy && detailWindow is not { isBusy: true })

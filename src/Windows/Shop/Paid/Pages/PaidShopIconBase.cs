@@ -6,7 +6,9 @@ namespace PaidShop;
 /// <summary>Action behind an icon, such as a draw, a product or a web page.</summary>
 public enum IconType { None, Gacha, FreeGacha, WebView, Item, Cource, GameGacha }
 
-/// <summary>Base of all icons for draws and products. Plain items show their own icon, so no picture is downloaded for them.</summary>
+/// <summary>
+/// Base class of all icons for draws and products. Plain items show their own icon, so no picture is downloaded for them.
+/// </summary>
 public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
 {
     const float BesideTheDate = 52;

@@ -1,6 +1,6 @@
 namespace PaidShop;
 
-/// <summary>Base of the shop's pages. The icons of a page are created when it is first shown.</summary>
+/// <summary>Base class of the shop's pages. The icons of a page are created when it is first shown.</summary>
 public abstract class PaidShopPageBase : Component
 {
     /// <summary>Icons by section, in the order of the sections.</summary>
@@ -53,7 +53,7 @@ public abstract class PaidShopPageBase : Component
             icon.UpdatePrice();
     }
 
-    /// <summary>Sorts the icons again, since a product that is sold out moves to the end.</summary>
+    /// <summary>Sorts the icons again, because a product that is sold out moves to the end.</summary>
     public void SortIconCell()
     {
         foreach (var (_, icons) in iconCells)

@@ -18,7 +18,7 @@ public sealed class PaidShopWindow : UIPanel
     public PaidShopPageBase? currentPage { get; private set; }
     public bool isPageChanging => pageScroll.animationing;
 
-    /// <summary>Returns the control selected first on a pad while the details of a product cover the pages.</summary>
+    /// <summary>Returns the control selected first with a gamepad while the details of a product cover the pages.</summary>
     public Func<Selectable?> detailControl { get; set; } = () => null;
 
     /// <summary>
@@ -74,7 +74,7 @@ public sealed class PaidShopWindow : UIPanel
 
     public PaidShopIconBase? GetNextProduct() => lastSelected is { } icon ? currentPage?.FindNextCell(icon) : null;
 
-    // Draws and products are numbered separately. If both have the number, the draw is found.
+    // Draws and products have separate IDs. If both have this ID, the draw is found.
     public PaidShopIconBase? GetProductIcon(int productId) =>
         currentPage?.Find(icon => icon.gachaDetailInfo?.gacha_id == productId) ?? currentPage?.Find(icon => icon.productId == productId);
 

@@ -13,7 +13,7 @@ public sealed class LetterOnItsWay
     /// <summary>Number of sent letters to search. A letter to several friends counts once for each of them.</summary>
     const int Latest = 20;
 
-    /// <summary>Tolerance when comparing dates, since the server's time is not known exactly.</summary>
+    /// <summary>Tolerance when comparing dates, because the server's time is not known exactly.</summary>
     static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(5);
 
     readonly DateTime _sentAt = Now;

@@ -7,7 +7,7 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Base of the pages for writing a letter, which can be sent or saved for later. Letters that cannot be sent are saved as well.
+/// Base class of the pages for writing a letter, which can be sent or saved for later. Letters that cannot be sent are saved as well.
 /// </summary>
 public abstract class MailCreateContentController : Component
 {
@@ -31,7 +31,7 @@ public abstract class MailCreateContentController : Component
     protected abstract bool isAttachmentMail { get; }
     protected abstract bool hasReceiver { get; }
 
-    // Drafts are identified by their text, since their number is a position in the list and may change.
+    // Drafts are identified by their text, because their ID is only a position in the list and may change.
     (int, Type, long, string?, string?) Key =>
         (PlayerController.inst?.playerNo ?? 0, GetType(), mailInfo is { is_conserve: false } mail ? mail.mail_no : 0, mailInfo?.title, mailInfo?.messsage);
 
@@ -95,7 +95,7 @@ public abstract class MailCreateContentController : Component
     /// <summary>Text for a refusal by the server.</summary>
     protected virtual string Refusal(ServerApiResult result) => GetStringTable(result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? MailMakeUI29 : MailMakeUI15);
 
-    /// <summary>Starts a task, unless another one is still running. The window cannot be left until it has ended.</summary>
+    /// <summary>Starts a coroutine, unless another one is still running. The window cannot be left until it has ended.</summary>
     protected void StartOnce(Func<IEnumerator> task)
     {
         StartTask(frameWindow.taskBlockGroup.Alone(task));

@@ -10,6 +10,6 @@ public sealed class UnfinishedLetter(string title, string message)
     public int[] Receivers { get; set; } = [];
     public string? Names { get; set; }
 
-    /// <summary>Item for the letter: its unique number in the bag, and the number of pieces.</summary>
+    /// <summary>Item for the letter: its unique ID in the bag, and the number of pieces.</summary>
     public (long uid, int count)? Thing { get; set; }
 }

@@ -5,7 +5,8 @@ using static StringTable;
 namespace GELM;
 
 /// <summary>
-/// Lists the functions for another player on their profile. Features add theirs in parts of this class, which lie in their own folders:
+/// Lists the functions for another player on their profile. Features add their own functions in parts of this class, which lie in their own
+/// folders:
 /// <see cref="AddFunction"/> adds a function, and <see cref="AddFacts"/> loads the data that decide whether it is shown.
 /// </summary>
 public sealed partial class ProfileFunctionContentViewController : FrameContentViewControllerAbstract
@@ -70,7 +71,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             UpdateContent(playerNo);
     }
 
-    /// <summary>Loads the functions for a player again. Tasks of the page that are still running are stopped.</summary>
+    /// <summary>Loads the functions for a player again. Coroutines of the page that are still running are stopped.</summary>
     public void UpdateContent(int targetPlayerNo)
     {
         StopAllTasks();

@@ -70,7 +70,7 @@ public sealed class ReportWindowController : FrameWindowController
         var answer = ServerApiResult.GAMEAPIRESULT_FAIL;
         using (taskBlockGroup.Block())
         {
-            // The line of the chat is sent as well, since moderators need it to judge the report.
+            // The line of the chat is sent as well, because moderators need it to judge the report.
             yield return CommonUtilBase.WhileConnecting(CommonApi.BlackReportStart(got => answer = got, m_PlayerNo, page.CleanText, Markup.Unescape(m_message), 0));
             m_IsApply = answer == ServerApiResult.GAMEAPIRESULT_OK;
             yield return OkDialog.Tell(m_IsApply ? BlackListReportUI7 : BlackListReportUI9, m_IsApply ? BlackListReportUI6 : BlackListReportUI8);
