@@ -9,7 +9,7 @@ static class GameVersion
 
     public static bool IsCurrent(string version) => Version.TryParse(version, out var client) && client >= new Version(Text);
 
-    /// <summary>Date of the newest file of the program and its content. Of two servers, the newer one takes over a world.</summary>
+    /// <summary>Date of the newest program or content file. If two servers use the same data, the newer server takes over.</summary>
     public static long EditionOf(string content)
     {
         var maps = Path.Combine(content, GameConstants.ResourceDirPath, "map");

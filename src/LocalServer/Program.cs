@@ -2,14 +2,14 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using LocalServer;
 
-// Seconds for which the server stays after its last player has left. Players who leave the title screen for a field disconnect for a
-// moment, and should find it still running.
+// Seconds for which the server keeps running after the last player has left. Players who go from the title screen to a map disconnect for a
+// moment, and should find the server still running.
 var Farewell = TimeSpan.FromSeconds(5);
 var Patience = TimeSpan.FromSeconds(1);
 const double LongestStep = 1;
 
-// Output and numbers do not depend on the machine's language, since programs read them, and players may have chosen another language in the
-// game.
+// Uses a fixed culture for output and numbers, because programs read them, and players may have chosen another language in the game than on
+// their machine.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = System.Text.Encoding.UTF8;
 ServerOptions options;
@@ -29,14 +29,14 @@ Clock.FollowMachine(ahead);
 using var logs = new LogFiles(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(options.Data))!, "logs"), "local-server");
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("server", "The world has stopped", (Exception)crash.ExceptionObject);
 
-// When the game that started the server ends, the server's input is closed. Other games may still be playing.
+// When the game that started this server ends, the server's standard input is closed. Other games may still be connected.
 var isLeft = false;
 new System.Threading.Thread(() =>
 {
     Console.In.ReadToEnd();
     isLeft = true;
 }) { IsBackground = true }.Start();
-// Keys that end a game in its terminal, such as Ctrl+C, also reach its server, which ignores them.
+// Keys that end a game in its terminal, such as Ctrl+C, also reach the game's server. The server ignores them.
 using var interrupted = Console.IsInputRedirected ? PosixSignalRegistration.Create(PosixSignal.SIGINT, Ignore) : null;
 using var hungUp = Console.IsInputRedirected ? PosixSignalRegistration.Create(PosixSignal.SIGHUP, Ignore) : null;
 
@@ -44,8 +44,8 @@ WorldLock world;
 Server server;
 try
 {
-    // If another game's server already runs this world, both games play there. This process waits, and takes the world over at the same
-    // address if that server ends first.
+    // If another server process already uses this data, both games play on that server. This process waits, and takes over at the same
+    // address if the other server ends first.
     var edition = GameVersion.EditionOf(options.Content);
     WorldPlace? other = null;
     IDisposable? guest = null;
@@ -66,8 +66,8 @@ try
             continue;
         if (other.MakesRoomFor(edition, ahead) && watch.Elapsed < Patience)
         {
-            // The other server is older or has another clock, and ends as soon as nobody plays on it. If this one runs ahead of time, the
-            // other does not wait for players who lost their connection either.
+            // The other server is older or has a different clock setting, so it is asked to end as soon as nobody plays on it. If this
+            // server runs ahead of time, the other one also does not wait for players who lost their connection.
             WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
             continue;
         }
@@ -77,7 +77,7 @@ try
     }
     if (WorldCopy.Mend(options.Data) is { } news)
         Console.WriteLine(ServerNews.Told + news);
-    // After a crash the former address is used again, since clients try to reconnect there.
+    // After a crash the former address is used again, because clients try to reconnect there.
     var place = other ?? (options.Port == 0 ? world.Former : null);
     if (place is not null && !(GameServer.IsFree(place.Address.Port) && GameServer.IsFree(place.GamePort)))
         place = null;
@@ -89,7 +89,7 @@ try
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
     Console.WriteLine(ServerNews.Refused + trouble);
-    // The message is on the console already. Only the log gets the details, which are of no use if a port is taken.
+    // The message is already on the console. Only the log gets the details, except if a port is taken, where they do not help.
     Log.Info("server", e.GetBaseException() is System.Net.Sockets.SocketException ? trouble : $"{trouble}\n{e}");
     return 1;
 }
@@ -104,8 +104,8 @@ while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;
-    // The clock of some machines goes on during standby. The length of a step is limited, so that players do not seem to have been silent
-    // for all that time.
+    // On some machines the clock continues during standby. Limits the length of a step, so that players do not seem to have been silent
+    // during the whole standby.
     server.Step(Math.Min((now - last).TotalSeconds, LongestStep));
     last = now;
     if (server.IsInUse)
@@ -113,7 +113,8 @@ while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone
 }
 return 0;
 
-// If no game is left, players who lost their connection can only come back by starting a new game, so the server does not wait for them.
+// If no game process is left, players who lost their connection can only return by starting a new game, so the server does not wait for
+// them.
 bool IsAlone() => System.Threading.Volatile.Read(ref isLeft) && !world.HasGuests;
 
 static void Ignore(PosixSignalContext signal) => signal.Cancel = true;

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace LocalServer;
 
 /// <summary>
-/// A small world on this machine: files and web pages, accounts, and the game. Everything happens inside of <see cref="Step"/>, so that
-/// tests can run server and client in turn.
+/// The local game server: files and web pages, accounts, and the game itself. Everything happens inside <see cref="Step"/>, so that tests
+/// can run server and client in turn.
 /// </summary>
 public sealed class Server : IDisposable
 {
@@ -15,11 +15,11 @@ public sealed class Server : IDisposable
     readonly List<Type> _unfinished = [];
 
     /// <param name="clock">Returns the current date and time.</param>
-    /// <param name="data">Folder in which the world is stored.</param>
+    /// <param name="data">Folder of the server's database.</param>
     /// <param name="content">Folder with the built content.</param>
-    /// <param name="port">Port for files and pages. The game takes the next one, so that clients find both again after a restart. 0 takes
-    /// any two.</param>
-    /// <param name="gamePort">Port of the game, if it is not the next one.</param>
+    /// <param name="port">Port for files and web pages. The game uses the next port, so that clients find both again after a restart. 0
+    /// picks any two free ports.</param>
+    /// <param name="gamePort">Port of the game, if it is not the next port.</param>
     public Server(Func<DateTimeOffset> clock, string data, string content, int port = 0, int? gamePort = null)
     {
         _clock = clock;
@@ -48,7 +48,7 @@ public sealed class Server : IDisposable
         _game.Open();
     }
 
-    /// <summary>File of the world in a data folder.</summary>
+    /// <summary>Path of the database file in a data folder.</summary>
     public static string WorldIn(string data) => Path.Combine(data, "world.db");
 
     public Uri Address => _web.Address;
@@ -59,10 +59,10 @@ public sealed class Server : IDisposable
     /// <summary>Whether any client is connected.</summary>
     public bool HasSessions => _game.HasSessions;
 
-    /// <summary>Whether any client is connected, or expected back.</summary>
+    /// <summary>Whether any client is connected or expected to reconnect.</summary>
     public bool IsInUse => HasSessions || Presence.Characters.Any();
 
-    /// <summary>Seconds that the server has run, as the sum of its steps.</summary>
+    /// <summary>Seconds for which the server has run, as the sum of its steps.</summary>
     public double Time { get; private set; }
 
     public Database Database { get; }
@@ -76,7 +76,7 @@ public sealed class Server : IDisposable
     public World World { get; }
     public Presence Presence { get; }
 
-    /// <summary>Source of all random numbers of the world. With a fixed seed, tests get the same ones each time.</summary>
+    /// <summary>Source of all random numbers on the server. With a fixed seed, tests get the same numbers each time.</summary>
     public Random Random { get; init; } = new();
 
     public WebCalls WebCalls { get; } = new();
@@ -84,7 +84,7 @@ public sealed class Server : IDisposable
     public Commands Commands { get; } = new();
 
     /// <summary>
-    /// Returns the server's object of a feature, and makes it first if necessary, so that features can ask for each other while the server
+    /// Returns the server's object of a feature. Creates it if it does not exist yet, so that features can use each other while the server
     /// starts.
     /// </summary>
     public T Get<T>() where T : Feature => (T)Get(typeof(T));
@@ -102,11 +102,11 @@ public sealed class Server : IDisposable
         return _features[type] = feature;
     }
 
-    /// <summary>Finds an account by its id, if the token belongs to it and is still valid.</summary>
+    /// <summary>Finds an account by its text ID, if the token belongs to it and is still valid.</summary>
     public Account? AccountOf(string id, string token) =>
         Accounts.Find(id) is { } account && Secrets.Check(SecretKind.Token, token) == account.No ? account : null;
 
-    /// <summary>Takes back all messages sent during the current request, which has failed.</summary>
+    /// <summary>Discards all messages sent during the current request, because the request has failed.</summary>
     public void DiscardReplies() => _game.DiscardReplies();
 
     public void Step(double seconds)

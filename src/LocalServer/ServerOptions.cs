@@ -31,7 +31,7 @@ sealed record ServerOptions
                     options with { Ahead = time },
                 _ => throw new ArgumentException($"'{string.Join(' ', words[i..])}' makes no sense.\n{Help}"),
             };
-        // The player's own folder is only looked up if no other one is named, since that already creates it.
+        // The default data folder is only looked up if no other folder is specified, because looking it up already creates it.
         return options.Data.Length > 0 ? options
             : options with { Data = Path.Combine(UserFolders.Data, options.Ahead is null ? "server" : "ahead/server") };
     }

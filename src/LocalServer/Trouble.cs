@@ -6,22 +6,22 @@ using Microsoft.Data.Sqlite;
 namespace LocalServer;
 
 /// <summary>
-/// Words for players that explain why the server cannot start, or why somebody cannot play, and what they can do about it.
+/// Messages for players that explain why the server cannot start, or why a character cannot be played, and what they can do about it.
 /// </summary>
 public static class Trouble
 {
     const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
 
-    /// <summary>Longest path of the data folder in bytes. The database allows 512, including the names of its files.</summary>
+    /// <summary>Maximum length of the data folder's path in bytes. The database allows 512, including the names of its files.</summary>
     const int LongestPath = 490;
 
-    /// <summary>Explains an error to the player; null if it is a fault of the program itself.</summary>
+    /// <summary>Explains an error to the player; null if it is a bug in the program itself.</summary>
     internal static string? Name(Exception error, ServerOptions options) => error switch
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}. Name another one with --port, or 0 for any that is free.",
-        // If there is no room for its first helper file, the database reports only a general error.
+        // If there is no disk space for its first temporary file, the database reports only a general error.
         SqliteException { SqliteErrorCode: Input } =>
             $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
         var _ when IsFullDisk(error) =>
@@ -36,7 +36,7 @@ public static class Trouble
         _ => null,
     };
 
-    /// <summary>Names the characters that are missing although the server runs; null if there are none.</summary>
+    /// <summary>Message with the names of characters that cannot be played although the server runs; null if there are none.</summary>
     public static string? Missing(Server server)
     {
         string[] names = [.. server.Characters.Unreadable(),

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A player's account. Devices and web pages know it by its id, the game by its number.</summary>
+/// <summary>A player's account. Devices and web pages identify it by a text ID, the game by a numeric ID.</summary>
 public sealed partial class Account
 {
     [JsonIgnore] public long No;
@@ -13,19 +13,21 @@ public sealed partial class Account
     /// <summary>Moment at which the player agreed to the terms of service.</summary>
     public DateTimeOffset? Agreed;
 
-    /// <summary>Whether the account has ever entered the game. Until then the player may still bring another account over.</summary>
+    /// <summary>
+    /// Whether the account has ever entered the game. Until then the player may still move another account to this device.
+    /// </summary>
     public bool HasPlayed;
 
     /// <summary>Whether a transfer code exists with which another device can take the account over.</summary>
     public bool IsLinked;
 
-    /// <summary>Language of the player's texts, as the game told at the last sign-in.</summary>
+    /// <summary>Language of the player's texts, as reported by the game at the last sign-in.</summary>
     public string Language = "";
 
-    /// <summary>Number of the character that enters the game when a request names none.</summary>
+    /// <summary>ID of the character that enters the game when a request names none.</summary>
     public int LastCharacter;
 
-    /// <summary>Number of characters ever made with the account, deleted ones included.</summary>
+    /// <summary>Number of characters ever created with the account, deleted ones included.</summary>
     public int MadeCharacters;
 
     /// <summary>Number of characters deleted on <see cref="DeletionDay"/>.</summary>

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// Signs devices in. A device proves itself by a secret that it made up; games and web pages then use a token, which runs out.
+/// Signs devices in. A device identifies itself by a secret that it generated; games and web pages then use a token, which expires.
 /// </summary>
 public sealed class AccountService : Feature
 {
@@ -22,11 +22,11 @@ public sealed class AccountService : Feature
         var secret = request["secret"];
         if (secret.Length < LeastSecret)
             return WebAnswer.Unauthorized;
-        // If the account of a known device cannot be read, signing in fails. A new account would take over the device's secret, and with it
-        // the only way to the old one.
+        // If the account of a known device cannot be read, signing in fails. Creating a new account instead would reassign the device's
+        // secret, and the player could never reach the old account again.
         if (Server.Secrets.Check(SecretKind.Device, secret) is not 0 and var no)
             return Signed(Server.Accounts.Find(no) ?? throw new InvalidDataException($"Account {no} cannot be read, so that nobody can sign in to it."), request);
-        // Account and secret are stored together, since an account without a secret could never be opened.
+        // Saves the account and its secret together, because nobody could sign in to an account without a secret.
         Account account = null!;
         Server.Database.Transact(() =>
         {
@@ -36,7 +36,8 @@ public sealed class AccountService : Feature
         return Signed(account, request, isNew: true);
     }
 
-    // From now on the device opens the account that gave the passcode. Its former account can only be reached by its own transfer code.
+    // Gives the device access to the account that issued the passcode. The device's former account can then only be reached by its own
+    // transfer code.
     WebAnswer TakeOver(WebRequest request)
     {
         var secret = request["secret"];

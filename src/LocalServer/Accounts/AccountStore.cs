@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace LocalServer;
 
-/// <summary>All accounts. There is only one object for each, so that no connection overwrites changes of another.</summary>
+/// <summary>All accounts. Each account has only one object in memory, so that connections do not overwrite each other's changes.</summary>
 public sealed class AccountStore
 {
     public const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
@@ -44,8 +44,8 @@ public sealed class AccountStore
     public Account? Find(long no) => Find("SELECT no, id, record FROM accounts WHERE no = $1", no);
 
     /// <summary>
-    /// The account to which a character belongs. An empty account stands in for one that cannot be read, so that others still meet its
-    /// characters.
+    /// Returns the account to which a character belongs. If the account cannot be read, an empty one stands in for it, so that other
+    /// players can still meet its characters.
     /// </summary>
     public Account Of(Character character) => _known.GetValueOrDefault(character.Account) ?? Find(character.Account) ?? new();
 

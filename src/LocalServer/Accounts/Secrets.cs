@@ -5,20 +5,20 @@ namespace LocalServer;
 
 public enum SecretKind
 {
-    /// <summary>Secret that a device has made up for itself, and with which it signs in.</summary>
+    /// <summary>Secret that a device has generated for itself and signs in with.</summary>
     Device = 0,
 
     /// <summary>Token that games and web pages send with each request; valid for some hours.</summary>
     Token = 1,
 
-    /// <summary>Code with which a player moves an account: read off one device and typed on another.</summary>
+    /// <summary>Code with which a player moves an account to another device: shown on the old device and typed on the new one.</summary>
     TransferCode = 2,
 
-    /// <summary>Code that the web page for moving accounts hands to the client, once.</summary>
+    /// <summary>One-time code that the web page for moving accounts hands to the client.</summary>
     Passcode = 3,
 }
 
-/// <summary>Hands out the secrets that prove an account, and stores only their digests.</summary>
+/// <summary>Issues the secrets that give access to an account, and stores only their hashes.</summary>
 public sealed class Secrets
 {
     const string LettersAndDigits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
@@ -55,11 +55,11 @@ public sealed class Secrets
         _database.Run("INSERT OR REPLACE INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
     }
 
-    /// <summary>Number of the account that a secret proves; 0 if the secret is unknown or has run out.</summary>
+    /// <summary>Returns the ID of the account to which a secret belongs; 0 if the secret is unknown or has expired.</summary>
     public long Check(SecretKind kind, string secret) => _database.Find<long>(
         "SELECT account FROM secrets WHERE digest = $1 AND kind = $2 AND expires > $3", Digest(secret), (int)kind, _clock().ToUnixTimeSeconds());
 
-    /// <summary>Deletes a secret that counts only once.</summary>
+    /// <summary>Deletes a secret that can be used only once.</summary>
     public void Use(SecretKind kind, string secret) => _database.Run("DELETE FROM secrets WHERE digest = $1 AND kind = $2", Digest(secret), (int)kind);
 
     public void Withdraw(Account account, SecretKind kind) =>
@@ -72,6 +72,6 @@ public sealed class Secrets
         _ => TimeSpan.FromMinutes(10),
     };
 
-    // All secrets are long and random, so a plain digest is safe: nobody can guess the secret from it.
+    // All secrets are long and random, so a plain hash is safe: nobody can guess the secret from it.
     static string Digest(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

@@ -1,9 +1,12 @@
 namespace LocalServer;
 
-/// <summary>New transfer codes for accounts whose devices are lost. Access to the world's own files is proof enough.</summary>
+/// <summary>Creates new transfer codes for accounts whose devices are lost. Whoever can read the server's data files may do so.</summary>
 public static class TransferCodes
 {
-    /// <summary>Gives each account that has characters a new code, listed behind their names. The world may be running meanwhile.</summary>
+    /// <summary>
+    /// Creates a new code for each account that has characters, and lists it behind their names. The server may be running at the same
+    /// time.
+    /// </summary>
     /// <param name="data">Folder of the server's data.</param>
     public static IEnumerable<string> Give(string data)
     {

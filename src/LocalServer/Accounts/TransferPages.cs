@@ -4,8 +4,8 @@ using System.Text;
 namespace LocalServer;
 
 /// <summary>
-/// Web pages with which a player moves to another device: one shows a transfer code, the other takes it. They end with an address that the
-/// client catches.
+/// Web pages with which a player moves an account to another device: one shows a transfer code, the other accepts it. They end with a link
+/// to a special address, which the client intercepts.
 /// </summary>
 public sealed class TransferPages : Feature
 {
@@ -13,7 +13,7 @@ public sealed class TransferPages : Feature
     {
         OnWeb("sms/prepare", request => request["method_type_code"] == "register" ? ShowCode(request) : AskCode(request));
         OnWeb("sms/code", TakeCode);
-        // Help about transfer codes, which opens in the player's browser in the player's language.
+        // Help page about transfer codes. It opens in the player's browser, in the player's language.
         OnWeb("sms/*", request => request.Path.Split('/') is [_, var language, "index.html"] ? HelpPages.Find("help/characters", language) : WebAnswer.NotFound);
     }
 
@@ -32,7 +32,7 @@ public sealed class TransferPages : Feature
         return Page(request, Texts.TransferShowCode + $"</p><p><b>{TransferCodes.Readable(code)}</b></p><p>" + Link("", Texts.TransferDone));
     }
 
-    // Names the characters on this device, since the device loses its access to them when it takes over another account.
+    // Names the characters on this device, because the device loses its access to them when it takes over another account.
     WebAnswer AskCode(WebRequest request)
     {
         string[] own = Server.AccountOf(request["uuid"], request["legacy_token"]) is { } account
@@ -59,7 +59,7 @@ public sealed class TransferPages : Feature
         return Page(request, Texts.TransferFound(id) + "</p><p>" + Link(passcode, Texts.TransferLoad));
     }
 
-    // The address in the link gives the client the device's new account, or only closes the page.
+    // The address in the link tells the client the device's new account, or only closes the page.
     static Words Link(string passcode, Words text) => (Words)$"""<a class="button" href="uuidauth://{passcode}platform_code=pc">""" + text + "</a>";
 
     static WebAnswer Page(WebRequest request, Words text)

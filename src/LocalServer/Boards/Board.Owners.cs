@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-// Owners of places on a board. When one is deleted, the next one moves up and gets the prize for that place.
+// Owners of ranks on a leaderboard. When an owner is deleted, the next one moves up and receives the prize for that rank.
 public partial class Board
 {
     public Board OfCharacters()
@@ -35,7 +35,7 @@ public partial class Board
         return this;
     }
 
-    /// <summary>The board for what is played alone, as a party, for a guild or for an alliance.</summary>
+    /// <summary>Returns the leaderboard for solo players, parties, guilds or alliances.</summary>
     public Board Of(JoinGroupType kind, Teams teams) => kind switch
     {
         JoinGroupType.Guild => OfGuilds(),
@@ -44,7 +44,7 @@ public partial class Board
         _ => OfCharacters(),
     };
 
-    // The score of a guild or alliance that joins another one counts for that one.
+    // When a guild or alliance joins another one, the remaining one keeps the higher of the two scores.
     void PassOn(long guest, long host)
     {
         if (Find(guest) is { IsPaid: false, Value: var score })

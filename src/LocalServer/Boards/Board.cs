@@ -1,12 +1,14 @@
 namespace LocalServer;
 
 /// <summary>
-/// Ranks characters, guilds, accounts or teams, by their numbers, in one week, season or event after the other. The board of the last
-/// period can still be read, and its winners get their prizes once, whenever the server stops or starts.
+/// Leaderboard that ranks characters, guilds, accounts or teams by ID, separately for each week, season or event. The previous period can
+/// still be read. Its winners receive their prizes exactly once, even if the server is stopped in between.
 /// </summary>
 public sealed partial class Board
 {
-    /// <summary>Number of past periods whose scores are kept. While a clock is ahead, the real current period is among them.</summary>
+    /// <summary>
+    /// Number of past periods whose scores are kept. If the clock was ahead for a while, the real current period is among them.
+    /// </summary>
     const int Kept = 8;
 
     readonly Server _server;
@@ -16,11 +18,11 @@ public sealed partial class Board
     readonly bool _isLowestFirst;
     readonly SortedDictionary<int, BoardScores> _periods = [];
 
-    /// <param name="server">Server of the world to which the board belongs.</param>
+    /// <param name="server">Server to which the leaderboard belongs.</param>
     /// <param name="name">Name under which the scores are stored.</param>
     /// <param name="period">Returns the current period.</param>
-    /// <param name="pay">Gives the prize for a place after the end. Its changes are saved together with the note that the prize was
-    /// given.</param>
+    /// <param name="pay">Gives the prize for a rank after the period has ended. Its changes are saved together with the note that the prize
+    /// was given.</param>
     /// <param name="isLowestFirst">Whether the lowest score is the best one, as with times.</param>
     public Board(Server server, string name, Func<BoardPeriod> period, Action<BoardPlace> pay, bool isLowestFirst = false)
     {
@@ -39,10 +41,10 @@ public sealed partial class Board
         server.World.Due += PayWhatIsOver;
     }
 
-    /// <summary>Adds points to an owner's score in this period.</summary>
+    /// <summary>Adds points to an owner's score in the current period.</summary>
     public void Add(long owner, long points) => Set(owner, ScoreOf(owner) + points);
 
-    /// <summary>Records a score if it is the owner's best one in this period.</summary>
+    /// <summary>Records a score if it is the owner's best one in the current period.</summary>
     public void Offer(long owner, long score)
     {
         if (Find(owner) is not { } best || (_isLowestFirst ? score < best.Value : score > best.Value))
@@ -51,26 +53,26 @@ public sealed partial class Board
 
     public void Set(long owner, long score)
     {
-        // After a clock was set back, a period may return whose prizes were already given; they are not given again.
+        // If the clock was set back, a period may return whose prizes were already given. They are not given again.
         if (_period() is { IsPause: false, No: var now } && Find(owner) is var former && former?.Value != score)
             Keep(now, owner, new(score, ScoresOf(now).Latest + 1, former?.IsPaid is true));
     }
 
     /// <summary>
-    /// Places of the current or the last period, the best score first. Of two equal scores, the earlier one is first. The last period is
-    /// the one whose number is lower by one.
+    /// Ranking of the current or the previous period, best score first. Of two equal scores, the earlier one is first. The ID of the
+    /// previous period is lower by one.
     /// </summary>
     public IReadOnlyList<BoardPlace> Places(bool isLast = false) => _period() is { IsPause: false, No: var now } ? PlacesIn(isLast ? now - 1 : now) : [];
 
-    /// <summary>Places of any of the latest periods, whose scores are still kept.</summary>
+    /// <summary>Ranking of any recent period whose scores are still kept.</summary>
     public IReadOnlyList<BoardPlace> PlacesIn(int number) => _periods.GetValueOrDefault(number)?.Places ?? [];
 
-    /// <summary>Place of an owner; place 0 if it has none.</summary>
+    /// <summary>Rank of an owner; 0 without a score.</summary>
     public BoardPlace PlaceOf(long owner, bool isLast = false) => Places(isLast).FirstOrDefault(place => place.Owner == owner, new(0, owner, 0));
 
     public long ScoreOf(long owner) => Find(owner)?.Value ?? 0;
 
-    /// <summary>Owners of a place in any period whose scores are still kept.</summary>
+    /// <summary>All owners with a rank in any period whose scores are still kept.</summary>
     public IEnumerable<long> Owners => _periods.Values.SelectMany(scores => scores.Places).Select(place => place.Owner);
 
     BoardScore? Find(long owner) => _period() is { IsPause: false, No: var now } ? _periods.GetValueOrDefault(now)?.Find(owner) : null;
@@ -84,7 +86,7 @@ public sealed partial class Board
             _name, number, owner, score.Value, score.Reached, score.IsPaid);
     }
 
-    /// <summary>Takes an owner off the board, in all periods whose scores are still kept.</summary>
+    /// <summary>Removes an owner from the leaderboard, in all periods whose scores are still kept.</summary>
     public void Remove(long owner)
     {
         foreach (var (number, scores) in _periods.Where(period => period.Value.Find(owner) is not null))
@@ -103,7 +105,7 @@ public sealed partial class Board
         var now = _period().No;
         foreach (var number in _periods.Keys.Where(number => number < now).ToArray())
         {
-            // The last place gets no prize, since its owner has beaten nobody.
+            // The last rank gets no prize, because its owner has beaten nobody.
             foreach (var place in _periods[number].Places.SkipLast(1).Where(place => !_periods[number].Find(place.Owner)!.IsPaid).ToArray())
                 _server.Database.Transact(() =>
                 {
@@ -111,8 +113,8 @@ public sealed partial class Board
                     Keep(number, place.Owner, _periods[number].Find(place.Owner)! with { IsPaid = true });
                 });
         }
-        // Periods in the future were played with a wrong clock, or the clock is behind now. Their scores are kept, since the clock will be
-        // right again.
+        // Scores of future periods are kept. Either they were reached while the clock was ahead, or the clock is behind now and will be
+        // corrected.
         foreach (var number in _periods.Keys.Where(number => number < now).SkipLast(Kept).ToArray())
         {
             _server.Database.Run("DELETE FROM board_scores WHERE board = $1 AND period = $2", _name, number);

@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-/// <summary>A week, season or event for which a board counts. The numbers of periods grow with time.</summary>
-/// <param name="No">Number of the period; in a pause, of the next one.</param>
-/// <param name="IsPause">Whether this is a pause, in which nothing counts.</param>
+/// <summary>A week, season or event for which a leaderboard counts. Later periods have higher IDs.</summary>
+/// <param name="No">ID of the period; during a pause, that of the next period.</param>
+/// <param name="IsPause">Whether this is a pause, in which no scores count.</param>
 public readonly record struct BoardPeriod(int No, bool IsPause = false)
 {
     public static implicit operator BoardPeriod(int no) => new(no);
 
-    /// <summary>The pause before the given period; without one, the pause after the last of all periods.</summary>
+    /// <summary>Returns the pause before the given period; for null, the pause after the very last period.</summary>
     public static BoardPeriod PauseBefore(int? next) => new(next ?? int.MaxValue, IsPause: true);
 }

@@ -1,18 +1,18 @@
 namespace LocalServer;
 
-/// <summary>Somebody's place on a board. The first one is 1.</summary>
+/// <summary>An owner's rank on a leaderboard, beginning with 1.</summary>
 public sealed record BoardPlace(int Place, long Owner, long Score)
 {
-    /// <summary>Period in which the place was reached; set for the code that gives the prizes.</summary>
+    /// <summary>Period in which the rank was reached; set for the code that gives the prizes.</summary>
     public int Period { get; init; }
 }
 
-/// <param name="Value">Score that decides the place.</param>
-/// <param name="Reached">Grows from score to score, so that it tells which of two equal ones came first.</param>
-/// <param name="IsPaid">Whether the owner has got the prize for this place.</param>
+/// <param name="Value">Score that decides the rank.</param>
+/// <param name="Reached">Increases with each new score. Of two equal scores, the one with the lower value came first.</param>
+/// <param name="IsPaid">Whether the owner has received the prize for this rank.</param>
 sealed record BoardScore(long Value, long Reached, bool IsPaid);
 
-/// <summary>All scores of one period, sorted only when somebody asks for the places.</summary>
+/// <summary>All scores of one period. They are sorted only when the ranking is read.</summary>
 sealed class BoardScores(bool isLowestFirst)
 {
     readonly Dictionary<long, BoardScore> _scores = [];

@@ -2,9 +2,7 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-/// <summary>
-/// Groups for which something is played together: parties, guilds and alliances. Boards know guilds and alliances by their numbers.
-/// </summary>
+/// <summary>Groups that play together: parties, guilds and alliances. Leaderboards identify guilds and alliances by ID.</summary>
 public sealed class PlayGroups(Server server) : Feature(server)
 {
     /// <summary>Whether a character belongs to a group of this kind.</summary>
@@ -15,11 +13,11 @@ public sealed class PlayGroups(Server server) : Feature(server)
         _ => true,
     };
 
-    /// <summary>Number of a character's guild or alliance; 0 without one.</summary>
+    /// <summary>ID of a character's guild or alliance; 0 without one.</summary>
     public int NoOf(Character character, JoinGroupType kind) =>
         (kind == JoinGroupType.Alliance ? Server.Get<Alliances>().Of(character)?.Id : Server.Get<Guilds>().Of(character)?.Id) ?? 0;
 
-    /// <summary>Name of a guild, or of the guild that leads an alliance; null once it has ended.</summary>
+    /// <summary>Name of a guild, or of the guild that leads an alliance; null if it has been disbanded.</summary>
     public string? NameOf(long no, JoinGroupType kind)
     {
         var guild = kind == JoinGroupType.Alliance ? Server.Get<Alliances>().Find((int)no)?.Guilds[0].No : (int)no;

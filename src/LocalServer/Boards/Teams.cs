@@ -1,7 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Numbers the teams of players who fight together, for boards: the same players are the same team, in whichever order they are named.
+/// Gives IDs to the teams of players who fight together, for leaderboards. The same players always form the same team, whatever their
+/// order.
 /// </summary>
 public sealed class Teams(Server server, string table)
 {
@@ -9,12 +10,12 @@ public sealed class Teams(Server server, string table)
 
     public Character[] MembersOf(long no) => [.. (_teams.Find(no)?.Members ?? []).Select(server.Characters.Find).OfType<Character>()];
 
-    /// <summary>Numbers of the teams whose other members have all been deleted, so that only this character is left.</summary>
+    /// <summary>IDs of the teams in which this character is the only member who has not been deleted.</summary>
     public long[] OnlyWith(Character character) => [.. _teams.All
         .Where(team => team.Members.Contains(character.No) && MembersOf(team.No).All(member => member == character)).Select(team => team.No)];
 
     /// <param name="members">Members of the team.</param>
-    /// <param name="boards">Boards on which teams are ranked. Teams that stand on none of them are forgotten.</param>
+    /// <param name="boards">Leaderboards on which teams are ranked. Teams that are on none of them are deleted.</param>
     public long NoOf(Character[] members, IEnumerable<Board> boards)
     {
         int[] numbers = [.. members.Select(member => member.No).Order()];

@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Adventure points (DP), the price of far journeys and some rooms. They come back one after the other with time; an item restores several
-/// at once.
+/// Adventure points (DP), the price of long journeys and of some rooms. They recover one by one over time; an item restores several at
+/// once.
 /// </summary>
 public sealed class AdventurePoints : Feature
 {
@@ -13,7 +13,7 @@ public sealed class AdventurePoints : Feature
     public AdventurePoints(Server server) : base(server) => OnPlayerCommand("HealAdventurePoint",
         (player, args) => Heal(player, args.TryInt(0) ?? 0));
 
-    /// <summary>Current DP of a character, and the time until the next one comes back.</summary>
+    /// <summary>Returns a character's current DP and the time until the next point recovers.</summary>
     public static (int points, TimeSpan next) Of(Character character, Server server)
     {
         var most = server.Tables.constData.maxDp;
@@ -24,7 +24,7 @@ public sealed class AdventurePoints : Feature
         return points + gained >= most ? (most, TimeSpan.Zero) : (points + (int)gained, TimeForOne * (gained + 1) - time);
     }
 
-    /// <summary>Takes DP away. Takes nothing and returns false if there are too few.</summary>
+    /// <summary>Takes DP from a character. Takes nothing and returns false if there are too few.</summary>
     public static bool Take(Character character, int price, Server server)
     {
         if (price <= 0)
@@ -36,7 +36,7 @@ public sealed class AdventurePoints : Feature
         return true;
     }
 
-    /// <summary>Gives back DP that were paid for something that did not take place.</summary>
+    /// <summary>Refunds DP that were paid for a journey or a room that did not take place.</summary>
     public static void GiveBack(Character character, int price, Server server)
     {
         var (points, next) = Of(character, server);

@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Adventure points (DP) at <see cref="DpTime"/>; null for the most that it can have.</summary>
+    /// <summary>Adventure points (DP) at the time <see cref="DpTime"/>; null means the maximum.</summary>
     public int? Dp;
 
     public DateTimeOffset DpTime;

@@ -2,10 +2,12 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Changes of the character's name, the latest last.</summary>
+    /// <summary>Previous name changes of the character, the latest last.</summary>
     public List<NameChange> Names = [];
 
-    /// <summary>The character's name is only provisional: the player has to choose one before it can enter again.</summary>
+    /// <summary>
+    /// Whether the character's name is only provisional. The player has to choose a new one before entering the game again.
+    /// </summary>
     public bool NeedsName;
 }
 

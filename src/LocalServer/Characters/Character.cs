@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A character as it is stored. Save it after a change. Fields that belong to a feature stand beside that feature.</summary>
+/// <summary>
+/// A character as it is stored. It has to be saved after each change. Data that belongs to a feature is declared beside that feature.
+/// </summary>
 public sealed partial class Character
 {
     [JsonIgnore] public int No;
@@ -11,14 +13,14 @@ public sealed partial class Character
 
     public int Sex, Face, Hair, HairColor, SkinColor;
 
-    /// <summary>HP and SP; null for the most that the character can have.</summary>
+    /// <summary>Current HP and SP; null means the character's maximum.</summary>
     public int? Hp, Sp;
 
-    /// <summary>Whether other players cannot see the character's power.</summary>
+    /// <summary>Whether the character's combat power is hidden from other players.</summary>
     public bool HidesPower;
 
     public DateTimeOffset LastVisit, BonusEnd;
 
-    /// <summary>Lessons of the game that the character has completed.</summary>
+    /// <summary>IDs of the tutorial lessons that the character has completed.</summary>
     public HashSet<int> Lessons = [];
 }

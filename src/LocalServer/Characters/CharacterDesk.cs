@@ -3,21 +3,21 @@ using System.Text;
 
 namespace LocalServer;
 
-/// <summary>Lists, makes, renames and deletes the characters of an account.</summary>
+/// <summary>Lists, creates, renames and deletes the characters of an account.</summary>
 public sealed class CharacterDesk : Feature
 {
-    /// <summary>Number of characters that an account can have for free. Places for more are sold.</summary>
+    /// <summary>Number of free character slots of an account. Further slots are sold.</summary>
     public const int FreePlaces = 5;
 
     const int FirstJob = 1;
 
-    /// <summary>Letters that look like a space, and are not allowed in names.</summary>
+    /// <summary>Unicode letters that look like a space, and are not allowed in names.</summary>
     const string Blanks = "\u115f\u1160\u2800\u3164\uffa0";
 
-    /// <summary>Beginning of staff names. Clients leave players with such names out of their lists of players near by.</summary>
+    /// <summary>Prefix of staff names. Clients hide players with such names from the list of nearby players.</summary>
     const string OfStaff = "GM";
 
-    /// <summary>The total number of deleted characters is not limited.</summary>
+    /// <summary>Value that tells clients that the total number of deleted characters is not limited.</summary>
     const int NoLimit = -1;
 
     public CharacterDesk(Server server) : base(server)
@@ -35,23 +35,23 @@ public sealed class CharacterDesk : Feature
             remain_count = NoLimit,
         }));
         OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, args.TryInt(0) ?? 0, args.ElementAtOrDefault(1) ?? "")]);
-        // Players who have completed the tutorial with one character may make further ones.
+        // Players who have completed the tutorial with one character may create further characters.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {
             result = server.Characters.Of(session.Account!).Concat(server.Characters.DeletedOf(session.Account!))
                 .Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
         }));
-        // If the chosen character has been deleted meanwhile, no other one is chosen in its place.
+        // If the chosen character has been deleted in the meantime, no other one is chosen instead.
         On<CharaChangeRequest>((session, request) => Choose(session.Account!, server.Characters.Find(session.Account!, request.playerNo)?.No ?? 0));
     }
 
     /// <summary>
-    /// Raised inside of the change that deletes a character. All that it belongs to removes it there; a restored character returns without
-    /// its former groups.
+    /// Raised inside the transaction that deletes a character. Features remove the character from its groups here. A restored character
+    /// does not return to them.
     /// </summary>
     public event Action<Character>? Deleting;
 
-    /// <summary>Number of characters that may be deleted on one day; 0 for no limit.</summary>
+    /// <summary>Number of characters that a player may delete per day; 0 for no limit.</summary>
     int MostDeletions => Server.Tables.constData.characterDailyDelete;
 
     /// <summary>Returns a free name that resembles the given one.</summary>
@@ -67,7 +67,7 @@ public sealed class CharacterDesk : Feature
         }
     }
 
-    // Looks are sent before the list, since the client ignores them afterwards.
+    // The appearance of the characters is sent before their list, because the client ignores it afterwards.
     void List(Session session)
     {
         var account = session.Account!;
@@ -106,7 +106,7 @@ public sealed class CharacterDesk : Feature
     (ChrAddResponsePacket.ChrAddResult, int) Create(Account account, ChrAddRequestPacket request)
     {
         var name = request.outName?.Trim() ?? "";
-        // Where new players begin at once, the first character is made without a name and named later.
+        // On servers where new players start playing at once, the first character is created without a name and named later.
         var isNameless = name.Length == 0 && account.MadeCharacters == 0 && Server.Tables.constData.enableAutoCreateFirstChara;
         if (isNameless)
             name = NameLike("Newcomer", Server);
@@ -129,7 +129,7 @@ public sealed class CharacterDesk : Feature
             Hair = request.outHairStyle,
             HairColor = request.outHairColor,
             SkinColor = request.outSkinColor,
-            // The tutorial has no field of its own, so it counts as completed from the start; otherwise the client would wait for its end.
+            // The tutorial has no map of its own, so it counts as completed from the start. Otherwise the client would wait for it to end.
             Achievements = [Server.Tables.constData.tutorialClearAchieveNo],
         };
         if (!Looks.Exists(character, Server.Tables))
@@ -173,12 +173,12 @@ public sealed class CharacterDesk : Feature
         Server.Characters.Delete(character);
     }
 
-    /// <summary>Removes characters from their groups that an older server deleted without doing so.</summary>
+    /// <summary>Removes deleted characters from their groups. Older server versions deleted characters without doing so.</summary>
     public void PartWithOthers() => Server.Database.Transact(() => Server.Characters.StillSomewhere().ForEach(Part));
 
     int DeletedToday(Account account) => account.DeletionDay == Server.EventTime.Today ? account.Deletions : 0;
 
-    // Renaming is free here, since the game asks for it and not the player.
+    // This renaming is free, because the game demands it and not the player.
     ServerApiResult Rename(Account account, int no, string name)
     {
         if (Server.Characters.Find(account, no) is not { NeedsName: true } character)
@@ -200,8 +200,8 @@ public sealed class CharacterDesk : Feature
     }
 
     /// <summary>
-    /// Whether a name, or one that looks like it, is taken. Names of the islands' people count as taken too: a player who had one could ask
-    /// newcomers for anything.
+    /// Whether a name, or one that looks like it, is taken. Names of NPCs count as taken too: a player who posed as an NPC could deceive
+    /// newcomers.
     /// </summary>
     internal bool IsTaken(string name, Character? own = null) => Server.Characters.Exists(name, own) || Server.Tables.npcData.elements.Any(person =>
     {
@@ -210,15 +210,15 @@ public sealed class CharacterDesk : Feature
     });
 
     /// <summary>
-    /// Whether players could mistake one name for the other: size and width of letters make no difference, and neither do invisible
-    /// characters.
+    /// Whether players could mistake one name for the other. Upper and lower case, full-width letters and invisible characters make no
+    /// difference.
     /// </summary>
     internal static bool AreAlike(string name, string other) =>
         CultureInfo.InvariantCulture.CompareInfo.Compare(Plain(name), Plain(other), CompareOptions.None) == 0;
 
     internal static bool IsForPlayers(string name, Server server) => IsName(name, server) && !Spelled(name).StartsWith(OfStaff, StringComparison.Ordinal);
 
-    // Characters that are ignored when names are compared are not allowed in names.
+    // Invisible letters and symbols, which are ignored when names are compared, are not allowed in names.
     internal static bool IsName(string name, Server server) =>
         name.Length > 0 && name.Length <= server.Tables.constData.maxPlayerNameChar
         && name.All(letter => !char.IsWhiteSpace(letter) && !Blanks.Contains(letter) && letter is not ('<' or '>' or '[' or ']')
@@ -226,7 +226,7 @@ public sealed class CharacterDesk : Feature
             && !AreAlike($"{letter}", ""))
         && Array.TrueForAll([name, Plain(name)], form => server.Tables.wordNGChatData.ChangeString(form) == form);
 
-    // A name that was cut may end with half a character (a lone surrogate), which cannot be normalised; enumerating runes replaces it.
+    // A truncated name may end with half a character (a lone surrogate), which cannot be normalised. Enumerating runes replaces it.
     static string Spelled(string name) => string.Concat(name.EnumerateRunes()).Normalize(NormalizationForm.FormKC);
 
     static string Plain(string name) => Spelled(name).ToLowerInvariant();

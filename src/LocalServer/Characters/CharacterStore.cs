@@ -2,10 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalServer;
 
-/// <summary>All characters. There is only one object for each, whether it is played or only looked at.</summary>
+/// <summary>All characters. Each character has only one object in memory, whether it is being played or only displayed.</summary>
 public sealed class CharacterStore
 {
-    /// <summary>Mark of characters that an older server deleted, but left in their guilds, parties and rankings.</summary>
+    /// <summary>Database value for characters that an older server deleted but left in their guilds, parties and rankings.</summary>
     public const int DeletedButSomewhere = 2;
 
     const string Rows = "SELECT no, account, name, record FROM characters WHERE ";
@@ -37,12 +37,12 @@ public sealed class CharacterStore
     public void Save(Character character) =>
         _database.Save(() => TakeBack(character), "UPDATE characters SET name = $2, record = $3 WHERE no = $1", character.No, character.Name, Record.Write(character));
 
-    /// <summary>Saves a character's place and condition (such as HP) within a few seconds, or as soon as the disk allows it.</summary>
+    /// <summary>Saves a character's position and condition (such as HP) within a few seconds, or as soon as the disk allows it.</summary>
     public void SaveSoon(Character character) => _unsaved.Add(character);
 
     /// <summary>
-    /// Saves a character's place and condition at the end of this step, before any client hears of them. This is not part of a request,
-    /// since a failing one would take back the condition of others.
+    /// Saves a character's position and condition at the end of this server step, before any client is told of them. They are saved apart
+    /// from the current request, because a failing request would also undo the condition of other characters.
     /// </summary>
     public void SaveInThisStep(Character character)
     {
@@ -58,7 +58,8 @@ public sealed class CharacterStore
     }
 
     /// <summary>
-    /// Saves the characters that wait for it. With a full disk it returns false instead of failing, and is tried again soon.
+    /// Saves the characters that are waiting to be saved. If the disk is full, it returns false instead of failing, and saving is soon
+    /// tried again.
     /// </summary>
     public bool SaveUnsaved()
     {
@@ -81,7 +82,7 @@ public sealed class CharacterStore
         }
     }
 
-    /// <summary>Resets a character to its stored state, except for its place and condition, which have changed since.</summary>
+    /// <summary>Resets a character to its stored state, but keeps its current position and condition, which change all the time.</summary>
     public void TakeBack(Character character)
     {
         var rows = _database.List(Rows + "no = $1", row => (name: row.GetString(2), record: Record.Read<Character>(row.GetString(3))), character.No);
@@ -101,10 +102,10 @@ public sealed class CharacterStore
         character.Name = name;
     }
 
-    /// <summary>Marks a character as deleted. Its row stays, so that it can be restored.</summary>
+    /// <summary>Marks a character as deleted. Its row stays in the database, so that the character can be restored.</summary>
     public void Delete(Character character) => _database.Run("UPDATE characters SET deleted = 1 WHERE no = $1", character.No);
 
-    /// <summary>Restores a deleted character. Its name has to be free.</summary>
+    /// <summary>Restores a deleted character. Its name must not be taken.</summary>
     public void Restore(Character character) => _database.Run("UPDATE characters SET deleted = 0 WHERE no = $1", character.No);
 
     public List<Character> DeletedOf(Account account) => _database.List(Rows + "deleted > 0 AND account = $1 ORDER BY no", Row, account.No);
@@ -114,7 +115,7 @@ public sealed class CharacterStore
 
     public List<Character> Of(Account account) => _database.List(Select + "account = $1 ORDER BY no", Row, account.No);
 
-    /// <summary>Finds a character of this account; null if it belongs to another one.</summary>
+    /// <summary>Finds a character of this account; null if it belongs to another account.</summary>
     public Character? Find(Account account, int no) => _database.List(Select + "no = $1 AND account = $2", Row, no, account.No).FirstOrDefault();
 
     /// <summary>Finds a character of any account.</summary>
@@ -123,12 +124,12 @@ public sealed class CharacterStore
     /// <summary>Name of a character, deleted ones included.</summary>
     public string? NameOf(int no) => _database.List("SELECT name FROM characters WHERE no = $1", row => row.GetString(0), no).FirstOrDefault();
 
-    /// <summary>Numbers of all characters that are not deleted.</summary>
+    /// <summary>IDs of all characters that are not deleted.</summary>
     public HashSet<int> Numbers() => [.. _database.List("SELECT no FROM characters WHERE deleted = 0", row => row.GetInt32(0))];
 
     public IEnumerable<Character> All() => Numbers().Select(no => _known.GetValueOrDefault(no) ?? Find(no)).OfType<Character>();
 
-    /// <summary>Names of characters that are missing in the game, since their records cannot be read.</summary>
+    /// <summary>Names of characters that cannot be played because their records are unreadable.</summary>
     public List<string> Unreadable()
     {
         var known = All().Select(character => character.No).ToHashSet();

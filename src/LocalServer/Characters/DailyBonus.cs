@@ -7,7 +7,7 @@ sealed class DailyBonus : Feature
 
     const int Percent = 20;
 
-    // All temporary effects that players see in one list: this bonus, boosts from deeds, the ticket for costumes, and food.
+    // Sends all temporary effects, which players see in one list: this bonus, boosts from achievements, the costume ticket, and food.
     public DailyBonus(Server server) : base(server) => OnPlayer<BuffExListRequestPacket>((player, _) =>
     {
         var rest = player.Character.BonusEnd - server.Now;

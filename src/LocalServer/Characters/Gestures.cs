@@ -2,12 +2,12 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Gestures that the character has learned from items, by their numbers.</summary>
+    /// <summary>IDs of the gestures that the character has learned from items.</summary>
     public List<int> Gestures = [];
 }
 
 /// <summary>
-/// Gestures. Everybody knows most of them; some are learned from items that can be bought, and some are rewards of quests.
+/// Gestures. Every character knows most of them; some are learned from items that can be bought, and some are rewards of quests.
 /// </summary>
 public sealed class Gestures : Feature
 {
@@ -25,7 +25,7 @@ public sealed class Gestures : Feature
         _ => true,
     };
 
-    /// <summary>Teaches a gesture. Returns false if it is known already, so that the item is not used up.</summary>
+    /// <summary>Teaches a gesture. Returns false if the character already knows it, so that the item is not used up.</summary>
     public bool Learn(Character character, ItemElement thing)
     {
         if (Server.Tables.emotionData.FindByItemNo(thing.itemNo) is not { } emotion || Knows(character, emotion))

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players change the name or gender of a character for its price.</summary>
+/// <summary>Lets players pay to change the name or gender of a character.</summary>
 public sealed class Identity : Feature
 {
     public Identity(Server server) : base(server)
@@ -63,11 +63,11 @@ public sealed class Identity : Feature
             character.Face = usual.face_id_org;
             character.Hair = usual.hair_id_org;
         }
-        // Equipment and costumes made for the other gender come off.
+        // Takes off equipment and costumes that are made for the other gender.
         Undress(character, character.Worn);
         Undress(character, character.Costume);
         Pay(player, mirror);
-        // Other clients have to load the character anew, or they would go on showing its former body.
+        // Makes other clients load the character again. Otherwise they would go on showing its former body.
         player.Field.Forget(player);
         return new() { result = GAMEAPIRESULT_OK, gender = (byte)character.Sex, face_type = (byte)character.Face, hair_type = (short)character.Hair };
     }

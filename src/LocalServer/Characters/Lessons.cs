@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Lessons of the game that characters have completed.</summary>
+/// <summary>Stores which tutorial lessons each character has completed.</summary>
 public sealed class Lessons : Feature
 {
-    /// <summary>Number of the first lesson, in which somebody greets the character. It has no row in the tables.</summary>
+    /// <summary>ID of the first lesson, in which an NPC greets the character. It has no row in the tables.</summary>
     const int FirstTalk = 0;
 
     public Lessons(Server server) : base(server)
@@ -15,7 +15,7 @@ public sealed class Lessons : Feature
                 server.Characters.Save(character);
             return null;
         });
-        // No lesson gives items or calls monsters, so only a manipulated client asks for them.
+        // No lesson gives items or summons monsters, so only a manipulated client requests this.
         OnPlayer<TutorialSpecialRequest>((player, _) => Answer<TutorialSpecialResponsePacket>(player, ServerApiResult.GAMEAPIRESULT_FAIL));
     }
 

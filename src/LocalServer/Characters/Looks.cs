@@ -2,7 +2,7 @@ using static EquipListResponsePacket;
 
 namespace LocalServer;
 
-/// <summary>Describes the looks of characters to clients.</summary>
+/// <summary>Describes the appearance of characters to clients.</summary>
 static class Looks
 {
     /// <summary>Whether the character's face, hair and colours exist for its gender.</summary>
@@ -44,7 +44,7 @@ static class Looks
         };
     }
 
-    /// <summary>Sends a character's current name, guild and job to all who see it.</summary>
+    /// <summary>Sends a character's current name, guild and job to all players who see it.</summary>
     public static void Renew(Player player) => player.Field.Tell(player, Info(player));
 
     public static ChrAvatarResponsePacket Worn(Player player) =>
@@ -53,7 +53,7 @@ static class Looks
     public static ChrAvatar2ResponsePacket Listed(Character character, Server server) =>
         Dress(new ChrAvatar2ResponsePacket { inCharactorNumber = character.No, inName = character.Name }, character, server);
 
-    /// <summary>Describes the looks of any character; answers with a failure if there is no such character.</summary>
+    /// <summary>Describes the appearance of any character; answers with a failure if there is no such character.</summary>
     public static CharacterLooksInfoResponsePacket Told(Character? character, Server server)
     {
         if (character is null)
@@ -89,7 +89,7 @@ static class Looks
         };
     }
 
-    /// <summary>Describes a character's changed equipment and costume to those who see it already.</summary>
+    /// <summary>Describes a character's changed equipment and costume to players who already see the character.</summary>
     public static EquipReloadResponse Changed(Player player)
     {
         var worn = Worn(player.Character, player.Session.Server);

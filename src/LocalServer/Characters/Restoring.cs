@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Restores deleted characters for players who have the item for it.</summary>
+/// <summary>Restores deleted characters for players who have the required item.</summary>
 public sealed class Restoring : Feature
 {
     public Restoring(Server server) : base(server)
@@ -29,7 +29,7 @@ public sealed class Restoring : Feature
         Server.Database.Transact(() =>
         {
             player.Bag.Take(item, 1);
-            // Another character may have taken the name meanwhile.
+            // Another character may have taken the name in the meantime.
             if (Server.Characters.Exists(character.Name))
             {
                 character.Name = CharacterDesk.NameLike(character.Name, Server);

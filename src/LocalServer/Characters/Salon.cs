@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Hairdressers, who change the looks of characters for money and items.</summary>
+/// <summary>Hairdressers, who change the appearance of characters for money and items.</summary>
 public sealed class Salon : Feature
 {
     public Salon(Server server) : base(server) => OnPlayer<HairSalonModifyRequest>((player, request) =>
@@ -14,7 +14,7 @@ public sealed class Salon : Feature
         if (result != GAMEAPIRESULT_OK)
             return;
         player.ShowStatus();
-        // Other clients ask for a character's looks only when they see it anew.
+        // Makes other clients load the character again. They request its appearance only when they see it for the first time.
         player.Field.Forget(player);
     });
 

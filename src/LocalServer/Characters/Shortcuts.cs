@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Saves the bars of the characters.</summary>
+/// <summary>Saves the shortcut bars of the characters.</summary>
 public sealed class Shortcuts : Feature
 {
     const int MostSets = 100;
@@ -22,7 +22,7 @@ public sealed class Shortcuts : Feature
         }));
     }
 
-    // Without a saved set the client puts together its own and saves that.
+    // If no shortcuts are saved yet, the client creates default ones and saves them.
     ShortcutGroupInfoRsponsePacket Find(Character character, ShortcutGroupInfoRequestPacket request)
     {
         var record = request.character_no != character.No ? null

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
 /// <summary>
-/// All that players, guilds and items have for a limited time. Everything that is given until a stored moment has a line here.
+/// Everything that players, guilds and items have for a limited time. Each kind of stored end time has to be listed here, so that it can be
+/// corrected after the clock was wrong.
 /// </summary>
-/// <param name="server">Server of the world.</param>
-/// <param name="change">Returns the new end of a right, from its old end and the longest time for which such a right is given at
-/// once.</param>
+/// <param name="server">Server whose data is corrected.</param>
+/// <param name="change">Returns the corrected end time, from the old one and the longest duration that can be granted at once.</param>
 sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
 {
-    // The stored end does not tell which ticket, deed or book gave the right, so the longest possible time counts.
+    // The stored end time does not tell which ticket, achievement or book granted the right, so the longest possible duration is assumed.
     readonly TimeSpan _lending = Longest(server.Tables.itemData.values.Where(kind => kind.itemsubKind == ItemElement.NewItemSubKind.ACCOUNT_BUFF)
         .Select(ticket => TimeSpan.FromMinutes(ticket.generalValue1)));
     readonly TimeSpan _boost = Longest(server.Tables.achievementData.values.Select(deed => AchievementBoost.Parse(deed.buff)?.Length ?? default));
@@ -78,6 +78,6 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
 
     static TimeSpan Days(int? count) => TimeSpan.FromDays(count ?? 0);
 
-    // A right that was never given has no end to change.
+    // A right that was never granted has no end time to change.
     DateTimeOffset EndOf(DateTimeOffset end, TimeSpan length) => end == default ? end : change(end, length);
 }

@@ -1,20 +1,20 @@
 namespace LocalServer;
 
 /// <summary>
-/// Corrects waiting times after the machine's clock was ahead for a while. Otherwise players would wait until it is that late again. Every
-/// stored moment on which waiting depends has a line here, and so has the day of everything that comes once a day: if it lies in the
-/// future, it counts as today, and players get the next one tomorrow.
+/// Corrects waiting times after the system clock was ahead for a while. Otherwise players would have to wait until that later time comes
+/// again. Every stored time that players have to wait for is listed here, and also the day of everything that is available once a day: a
+/// day in the future is replaced by today, and players get the next one tomorrow.
 /// </summary>
 static class Waits
 {
-    /// <summary>Corrects the waiting times of a character that enters a field, and those of its account and guild.</summary>
+    /// <summary>Corrects the waiting times of a character that enters a map, and those of its account and guild.</summary>
     public static void Mend(Character character, Server server)
     {
         MendDp(character, server);
-        // A clock without a valid time says nothing: every stored moment would seem to lie in the future.
+        // A clock without a valid time cannot be used for corrections: every stored time would seem to be in the future.
         if (server.Now < WrongClocks.Earliest)
             return;
-        // While the clock is behind, days stay as they are. Otherwise players would get what comes once a day a second time when the clock
+        // While the clock is behind, stored days stay unchanged. Otherwise players would receive daily rewards a second time once the clock
         // is right again.
         var isBehind = server.Get<WrongClocks>().IsBehind(server.Now);
         if ((!isBehind && MendDays(character, server.EventTime.Today)) | MendWaits(character, server))
@@ -32,7 +32,7 @@ static class Waits
             alliances.Save(alliance);
     }
 
-    // If the moment at which DP were counted lies in the future, nobody knows how much time has passed. All DP are given back, since
+    // If the time at which DP were last counted is in the future, the time passed since then is unknown. All DP are restored, because
     // otherwise the player might be kept out of rooms for hours.
     static void MendDp(Character character, Server server)
     {
@@ -44,7 +44,7 @@ static class Waits
         server.Characters.Save(character);
     }
 
-    // The methods below return whether there was anything to correct.
+    // The methods below return whether they corrected anything.
 
     static bool MendDays(Character character, DateOnly today)
     {
@@ -68,7 +68,7 @@ static class Waits
             character.Names[^1] = last with { Time = server.Now };
             isMended = true;
         }
-        // Runs and crafts that are missing in the tables count as finished.
+        // Idle dungeon runs and crafting jobs that are missing in the tables count as finished.
         foreach (var (no, run) in character.IdleRuns)
             isMended |= Limit(ref run.End, server.Now.AddSeconds(tables.leavingSystemData.Find(no)?.leavingTime ?? 0));
         foreach (var craft in character.MyRoom?.Crafts.Values.AsEnumerable() ?? [])

@@ -1,22 +1,22 @@
 namespace LocalServer;
 
-/// <summary>A day on which the world ran, with the last moment at which it did.</summary>
+/// <summary>A day on which the server ran, with the last time at which it was running.</summary>
 public sealed class DayRun : NumberedRecord
 {
     public DateTimeOffset Seen;
 }
 
 /// <summary>
-/// Notices when the machine's clock was set, and corrects the ends of everything that players have for a limited time. A clock that jumps
-/// ahead cannot be told from a time in which nobody played. A clock that is earlier than most of the last days is behind, and will be set
-/// right again.
+/// Detects changes of the system clock, and corrects the end of everything that players have for a limited time. A clock that jumps ahead
+/// cannot be told from a time in which nobody played. A clock that shows an earlier time than most of the recent days is behind, and will
+/// be corrected at some point.
 /// </summary>
 public sealed class WrongClocks : Feature
 {
-    /// <summary>Earliest plausible time. A machine with an empty battery starts with an older date.</summary>
+    /// <summary>Earliest plausible time. A machine with an empty clock battery starts with an older date.</summary>
     public static readonly DateTimeOffset Earliest = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    /// <summary>Differences up to this one are ignored, since clocks are adjusted by small amounts all the time.</summary>
+    /// <summary>Differences up to this one are ignored, because clocks are adjusted by small amounts all the time.</summary>
     public static readonly TimeSpan Precision = TimeSpan.FromMinutes(5);
 
     const int Kept = 9;
@@ -51,8 +51,8 @@ public sealed class WrongClocks : Feature
             new Rights(Server, (end, _) => end + (now - last)).ChangeAll();
     }
 
-    // Rights that were given while the clock was ahead keep the time that they had left. Rights given before keep their end, as far as it
-    // can be told.
+    // Rights that were granted while the clock was ahead keep their remaining time. Rights granted before keep their end time, as far as
+    // the two can be told apart.
     static DateTimeOffset Shorten(DateTimeOffset end, TimeSpan length, DateTimeOffset last, DateTimeOffset now)
     {
         var latest = end < now + length ? end : now + length;
@@ -60,7 +60,7 @@ public sealed class WrongClocks : Feature
         return end > last && moved > latest ? moved : latest;
     }
 
-    /// <summary>Whether a time is too early to be right.</summary>
+    /// <summary>Whether a time of the system clock is too early to be correct.</summary>
     public bool IsBehind(DateTimeOffset time) => time < Earliest || _days.All.Count(day => day.Seen > time) > Kept / 2;
 
     void Note(DayRun? last, DateTimeOffset now)

@@ -1,24 +1,24 @@
 namespace LocalServer;
 
-/// <summary>A character's look in a costume contest, as it was when it entered.</summary>
+/// <summary>Appearance with which a character entered a costume contest.</summary>
 public sealed class ContestEntry : NumberedRecord
 {
     public int Contest;
 
-    /// <summary>Number of the entry within its contest.</summary>
+    /// <summary>ID of the entry within its contest.</summary>
     public int Number;
     public int Character;
 
-    /// <summary>Name of the character, stored for the time after it is deleted.</summary>
+    /// <summary>Name of the character, stored in case it is deleted later.</summary>
     public string Name = "";
     public int Sex, Face, Hair, HairColor, SkinColor;
 
-    /// <summary>Item numbers of gear and costume, by body part.</summary>
+    /// <summary>Item IDs of gear and costume, by body part.</summary>
     public int[] Equipment = [], Costume = [];
 
-    /// <summary>Likes: the accounts that gave them, each with the character that it played.</summary>
+    /// <summary>Likes: IDs of the accounts that gave them, each with the character that was played.</summary>
     public Dictionary<long, int> Votes = [];
 
-    /// <summary>Whether the entry has got the prize for its place.</summary>
+    /// <summary>Whether the entry has received the prize for its rank.</summary>
     public bool IsRewarded;
 }

@@ -3,12 +3,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Costume contests: players show their looks and like those of others. The ranking of a past contest can still be read.</summary>
+/// <summary>
+/// Costume contests: players show their outfits and like those of others. The ranking of a past contest can still be viewed.
+/// </summary>
 public sealed class Contests : Feature
 {
     const int MostRows = 100;
 
-    /// <summary>Number of entries that are shown as winners until the next contest is over.</summary>
+    /// <summary>Number of top entries that are shown as winners until the next contest ends.</summary>
     const int Medals = 10;
 
     readonly NumberedRecords<ContestEntry> _entries;
@@ -18,7 +20,8 @@ public sealed class Contests : Feature
     {
         _entries = new(server.Database, "contest_entries");
         server.World.Due += PayRewards;
-        // A deleted character leaves its place to the next one, with the prize for it. Rankings whose prizes were given stay as they are.
+        // A deleted character passes its rank, and the prize for it, to the next character. Rankings whose prizes were already given stay
+        // unchanged.
         server.Get<CharacterDesk>().Deleting += character =>
         {
             foreach (var entry in _entries.All.Where(entry => entry.Character == character.No && !entry.IsRewarded).ToArray())
@@ -49,7 +52,7 @@ public sealed class Contests : Feature
             : new AvatarNicePastRankingResponse { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE }));
     }
 
-    /// <summary>Place among the winners of the last contest; 0 for all others.</summary>
+    /// <summary>Rank among the winners of the last contest; 0 for all others.</summary>
     public int LastRank(Character character)
     {
         if (_winners.Contest != Past(1))
@@ -61,10 +64,10 @@ public sealed class Contests : Feature
 
     AvatarNiceRankingTimeTableData Calendar => Server.Tables.avatarNiceRankingTimeTableData;
 
-    /// <summary>Number of the current contest; 0 if there is none.</summary>
+    /// <summary>ID of the current contest; 0 if there is none.</summary>
     int Running => Calendar.FindFromTime(Now)?.rankingID ?? 0;
 
-    /// <summary>File name under which a character may send the picture of its look.</summary>
+    /// <summary>File name under which a character may upload the picture of its outfit.</summary>
     public string? PictureNameOf(Character character) =>
         Find(Running, character.No) is { } entry ? AvatarNiceEntryData.PictureName(entry.Contest, entry.Number) : null;
 
@@ -72,7 +75,7 @@ public sealed class Contests : Feature
 
     ContestEntry? Find(int contest, int character) => _entries.All.FirstOrDefault(entry => entry.Contest == contest && entry.Character == character);
 
-    /// <summary>Entries of a contest, those with the most likes first; of two with the same number, the earlier one.</summary>
+    /// <summary>Entries of a contest, most likes first. Of two entries with equal likes, the earlier one is first.</summary>
     ContestEntry[] Ranking(int contest) =>
         [.. _entries.All.Where(entry => entry.Contest == contest).OrderByDescending(entry => entry.Votes.Count).ThenBy(entry => entry.Number)];
 
@@ -82,7 +85,7 @@ public sealed class Contests : Feature
             return new() { result = GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_TIME_TABLE };
         if (character.Level < Server.Tables.constData.contestEntryLevel)
             return new() { result = GAMEAPIRESULT_TOO_LOW_LV };
-        // Entering again with another costume keeps the place and all likes.
+        // Entering again with another costume keeps the entry's ID and all likes.
         var known = Find(contest, character.No);
         var entry = known ?? new()
         {
@@ -142,7 +145,8 @@ public sealed class Contests : Feature
 
     // Prizes of contests.
 
-    // Each letter is stored together with the note that the prize was given, so that nobody gets it twice, whenever the server stops.
+    // Each reward letter is saved together with the note that the prize was given. So nobody receives it twice, even if the server is
+    // stopped in between.
     void PayRewards()
     {
         foreach (var contest in _entries.All.Where(entry => !entry.IsRewarded).Select(entry => entry.Contest).Distinct().ToArray())
@@ -156,7 +160,7 @@ public sealed class Contests : Feature
                 if (!entry.IsRewarded)
                     Pay(entry, rank, ended);
             }
-            // Winners now wear a sign that other players see.
+            // Winners now wear a mark that other players see.
             foreach (var player in Server.World.Players)
                 Looks.Renew(player);
         }

@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Dungeons that the character has cleared, with its best time in thousandths of a second.</summary>
+    /// <summary>Dungeons that the character has cleared, each with its best time in milliseconds.</summary>
     public Dictionary<int, int> DungeonTimes = [];
 }

@@ -1,13 +1,13 @@
 namespace LocalServer;
 
-// Rewards for clearing a dungeon. Most of them come from deeds.
+// Rewards for clearing a dungeon. Most of them come from achievements.
 public partial class DungeonRoom
 {
     void Clear()
     {
         var time = (int)(1000 * (Server.Time - _begin));
         Finish();
-        // Players on lower floors leave through the opened portals.
+        // Opens the portals on all floors, so that players on lower floors can leave as well.
         _reached.ForEach(floor => OpenWays(floor, isCleared: true));
         foreach (var seat in Seats.Where(HasPart).ToArray())
             Reward(seat.Character, player => Reward(player, time));

@@ -2,10 +2,10 @@ using static ChallengeDungeonFloorData;
 
 namespace LocalServer;
 
-/// <summary>A dungeon that is played: one floor after the other, until the last one is cleared.</summary>
+/// <summary>A dungeon that players are in. They go from floor to floor until the last one is cleared.</summary>
 public sealed partial class DungeonRoom : Room
 {
-    /// <summary>Distance within which players are told of a portal.</summary>
+    /// <summary>Distance within which players are told about a portal.</summary>
     const float Near = 2;
 
     readonly ChallengeDungeonElement _dungeon;
@@ -20,7 +20,7 @@ public sealed partial class DungeonRoom : Room
         Reach(first);
     }
 
-    // Before the first fight places are not kept, so that a leader whose friends are late can leave and open another room with them.
+    // The players' seats are not kept before the first fight. So a leader whose friends are late can leave and open another room with them.
     protected override bool KeepsPlaces => IsFought || Members.Any(IsInside);
     protected override bool IsUnused => !IsOver && !IsFought;
 
@@ -68,7 +68,7 @@ public sealed partial class DungeonRoom : Room
 
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
-        // Each floor has its own time limit. Once the dungeon is over, the room's own time is shown.
+        // Each floor has its own time limit. Once the dungeon is over, the remaining time of the whole room is shown instead.
         if (!IsOver && _reached.Find(floor => floor.Copy == FloorOf(asker)) is { } floor)
             info.duration_sec = (int)Math.Ceiling(floor.TimeLeft(Server.Time));
     }
@@ -86,7 +86,7 @@ public sealed partial class DungeonRoom : Room
         return floor;
     }
 
-    // Each way on has its portal in the tables. The portal out of the dungeon has no destination field.
+    // Each portal to another floor has an entry in the tables. The portal out of the dungeon has no destination map.
     IEnumerable<DungeonFloor.Way> Ways(ChallengeDungeonFloorElement row)
     {
         var portals = Server.Tables.fieldPortalData.FindFieldIDList(row.field_no);
@@ -141,7 +141,7 @@ public sealed partial class DungeonRoom : Room
         Server.Presence.Notify(others, "notify_companion_ahead", player.Character.Name, way.Floor);
     }
 
-    // Players who stay on a floor for too long lose their place; others may be on a later floor.
+    // Removes players who stay on a floor for too long. Players on later floors may stay.
     void TurnOut(DungeonFloor floor)
     {
         foreach (var player in floor.Copy.Field.Players.ToArray())
@@ -150,7 +150,7 @@ public sealed partial class DungeonRoom : Room
             Leave(player.Character);
             Travel.SendBack(player);
         }
-        // Players who went out, or have not come yet, would return to a floor whose time is over, so they lose their place as well.
+        // Also removes players who have left the floor or have not arrived yet, because they would return to a floor whose time is over.
         foreach (var seat in Seats.Where(seat => FloorOf(seat.Character) == floor.Copy).ToArray())
             Leave(seat.Character);
     }

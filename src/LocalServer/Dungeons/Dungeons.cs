@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players into dungeons, by the rules of the tables.</summary>
+/// <summary>Lets players into dungeons, according to the conditions in the tables.</summary>
 public sealed class Dungeons : Feature
 {
     public Dungeons(Server server) : base(server)
@@ -29,7 +29,7 @@ public sealed class Dungeons : Feature
     }
 
     /// <summary>
-    /// Whether a player may enter a dungeon now: a keeper near by offers it, it is open, and the player meets its conditions.
+    /// Whether a player may enter a dungeon now: a nearby NPC offers it, it is open, and the player meets its conditions.
     /// </summary>
     public bool IsOpenTo(Player player, DungeonElement dungeon)
     {
@@ -41,7 +41,8 @@ public sealed class Dungeons : Feature
     }
 
     /// <summary>
-    /// Whether a character meets a dungeon's conditions: deeds, items, gear and groups. Levels and power are checked by its room as well.
+    /// Whether a character meets a dungeon's conditions for achievements, items, gear and groups. Levels and combat power are checked when
+    /// joining its room.
     /// </summary>
     public bool IsFor(Character character, DungeonElement dungeon, bool isGuest = false) =>
         (isGuest && dungeon.ignoreJoinClearCondition || dungeon.clearAchieveIds.All(deed => deed <= 0 || character.Achievements.Contains(deed)))
@@ -75,22 +76,22 @@ public sealed class Dungeons : Feature
     IEnumerable<int> DropsOf(int dungeon) => Server.Tables.challeDungeonFloorData.Find(dungeon).SelectMany(floor => Server.Tables.fieldMonsterData.Find(floor.field_no)
         .SelectMany(home => Server.Tables.monsterDropData.Find(home.monster_no))).Select(drop => drop.itemNo).Distinct();
 
-    // Dungeons are rewarded by deeds, so their treasures are the rewards of those deeds.
+    // Dungeons are rewarded by achievements, so the listed treasures are the rewards of those achievements.
     IEnumerable<int> TreasuresOf(int dungeon) => Server.Tables.achievementData
         .FindAll(deed => deed.kind == AchieveType.ChallengeDungeonClear && deed.targets.Contains(dungeon))
         .SelectMany(deed => deed.rewardItems).Select(thing => thing.item_no).Where(no => no > 0).Distinct();
 
-    /// <summary>Limits of level and power for a dungeon.</summary>
+    /// <summary>Level and combat power limits of a dungeon.</summary>
     public static RoomWishes LimitsOf(DungeonElement dungeon) => new()
     {
         Level = (dungeon.lvLimitMin, dungeon.lvLimitMax), Power = (dungeon.limitInspectionMin, dungeon.limitInspectionMax),
     };
 
-    /// <summary>One of the prices of a dungeon, with today's campaign.</summary>
+    /// <summary>Returns one of the prices of a dungeon, changed by today's campaign.</summary>
     public static RoomPrice PriceOf(Server server, DungeonElement dungeon, DungeonElement.RoomCost cost) =>
         new(Campaigns.DpOf(server, dungeon.campaignId, cost.dp), cost.itemInfo.itemNo, cost.itemInfo.itemNo > 0 ? cost.itemInfo.count : 0, cost.gp);
 
-    // Players who have cleared a dungeon once may get its rewards without playing it again.
+    // Players who have cleared a dungeon before may pay for its rewards without playing it again.
 
     ServerApiResult ClearQuickly(Player player, int no, out GetItemInfo[]? got)
     {

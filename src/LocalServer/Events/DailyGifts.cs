@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Gives each account the next gift of the calendar once a day, a letter of welcome after a long absence, and a greeting in each new
-/// season. Gifts begin on the second day of a new account, after its first quest.
+/// Once a day, gives each account the next gift of the calendar. Also sends a letter to players who return after a long absence, and a
+/// greeting in each new season. Gifts begin on the second day of a new account, after its first quest.
 /// </summary>
 public sealed class DailyGifts : Feature
 {
@@ -45,7 +45,7 @@ public sealed class DailyGifts : Feature
         }
         return new()
         {
-            // Consecutive days are only counted; all gifts come from the calendar.
+            // Consecutive days are counted but bring no extra gifts; all gifts come from the calendar.
             dailyLoginBonusInfo = new() { chainGainCount = account.GiftsInRow, chainLoginCount = account.GiftsInRow },
             totalLoginBonusInfo = new() { isGetBonus = isNew, isSendMailBonus = isSent, chainGainCount = account.Gifts, chainLoginCount = account.Gifts },
         };
@@ -87,7 +87,8 @@ public sealed class DailyGifts : Feature
         if (!HasBegun(account, character) || Server.Tables.seasonGreetingData.values.FirstOrDefault(row => Server.EventTime.Holds(row.schedule)) is not { } season
             || Server.EventTime.LastDayOf(season.schedule) is not { } end || account.GreetedSeason == end)
             return null;
-        // After a clock was ahead, the account was greeted for a later season already. It gets no greeting now, but one in the next season.
+        // While the clock was ahead, the account received the greeting of a later season. It gets no greeting now, but the next season
+        // brings one again.
         if (account.GreetedSeason > end)
         {
             account.GreetedSeason = end;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Web pages to which the calendar of events leads.</summary>
+/// <summary>Web pages that the event calendar links to.</summary>
 static class SeasonPages
 {
     const string Folder = "events/";
@@ -13,7 +13,7 @@ static class SeasonPages
         ["first-frost"] = (Texts.FirstFrost, Texts.FirstFrostAbout),
     };
 
-    /// <summary>Finds a page of the calendar; null if the address belongs to another feature.</summary>
+    /// <summary>Finds a page linked from the event calendar; null if the address belongs to another feature.</summary>
     public static WebAnswer? Find(string page, string language)
     {
         if (!page.StartsWith(Folder, StringComparison.Ordinal) || !Seasons.TryGetValue(page[Folder.Length..], out var season))

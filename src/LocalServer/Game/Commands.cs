@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Runs text commands. Unknown ones are refused, except for a few questions whose true answer is "none".</summary>
+/// <summary>Runs text commands. Unknown commands are refused, except for a few queries whose correct answer is "none".</summary>
 public sealed class Commands : Dictionary<string, Func<Session, string[], object?[]?>>
 {
     const int Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Signs connections in to an account, and keeps them alive.</summary>
+/// <summary>Signs in connections to an account, and keeps them alive.</summary>
 public sealed class Connections : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;

@@ -3,7 +3,9 @@ using System.Net.Sockets;
 
 namespace LocalServer;
 
-/// <summary>The game's port: accepts connections, passes their messages on and closes those that have fallen silent.</summary>
+/// <summary>
+/// Listens on the game's port: accepts connections, passes their messages on, and closes connections that have been silent for too long.
+/// </summary>
 public sealed class GameServer : IDisposable
 {
     const int MostSessions = 1000;
@@ -14,7 +16,7 @@ public sealed class GameServer : IDisposable
     readonly Dictionary<Socket, Session> _sessions = [];
     readonly List<Socket> _talking = [];
 
-    /// <param name="port">Port to listen on; 0 takes any free one.</param>
+    /// <param name="port">Port to listen on; 0 picks any free port.</param>
     public GameServer(Server server, int port)
     {
         _server = server;
@@ -25,10 +27,10 @@ public sealed class GameServer : IDisposable
     public int Port { get; }
     public bool HasSessions => _sessions.Count > 0;
 
-    /// <summary>Begins to accept connections. Everything else has to be ready before.</summary>
+    /// <summary>Starts accepting connections. Everything else has to be ready before.</summary>
     public void Open() => _listener.Listen();
 
-    /// <summary>Whether no other program listens on this port.</summary>
+    /// <summary>Whether this port is free.</summary>
     public static bool IsFree(int port)
     {
         using var listener = new TcpListener(IPAddress.Loopback, port);
@@ -45,7 +47,8 @@ public sealed class GameServer : IDisposable
 
     public void Step()
     {
-        // All connections are polled with one call, since asking each by itself costs more than everything else that the server does.
+        // All connections are polled with one call, because polling each one separately would take more time than everything else that the
+        // server does.
         _talking.Clear();
         _talking.Add(_listener);
         foreach (var (connection, session) in _sessions)
@@ -66,7 +69,7 @@ public sealed class GameServer : IDisposable
         ForgetEnded();
     }
 
-    /// <summary>Sends the messages of a step, which were collected until its end.</summary>
+    /// <summary>Sends the messages collected during this server step.</summary>
     public void Flush()
     {
         foreach (var session in _sessions.Values)
@@ -99,7 +102,8 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    // If there are too many connections, the longest silent one without an account is closed, so that it keeps nobody out.
+    // If there are too many connections, closes the one without an account that has been silent for the longest time, so that it does not
+    // keep other players out.
     void Welcome(Socket connection)
     {
         if (_sessions.Count >= MostSessions)

@@ -4,14 +4,14 @@ using static PacketType;
 namespace LocalServer;
 
 /// <summary>
-/// Answers messages that no feature answers: with "none" to a few questions for which that is true, and with a refusal to all others, so
-/// that players never believe in something that has not happened.
+/// Answers messages that no feature handles. A few queries get the answer "none", because that is correct. All other messages are refused,
+/// so that players are never told of a success that did not happen.
 /// </summary>
 public sealed class GeneralAnswers
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK, Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;
 
-    /// <summary>Messages without a reply of their own: the server only informs others, or does nothing.</summary>
+    /// <summary>Messages that have no response: the server only informs other players, or does nothing.</summary>
     public static readonly IReadOnlySet<PacketType> WithoutReply = new HashSet<PacketType>
     {
         PACKET_TYPE_DEBUGCOMMAND, PACKET_TYPE_CHANNEL_CHANGE, PACKET_TYPE_CHRCHANGE, PACKET_TYPE_INSPECTION_NOTIFY,
@@ -20,7 +20,7 @@ public sealed class GeneralAnswers
         PARTY_LEAVE, PARTY_EXPEL, PARTY_CHANGE_ACCEPT, PACKET_TYPE_PARTY_CHANGE_ACCEPT_ALL_CHANNEL,
     };
 
-    /// <summary>Questions about things that do not exist in this world. A feature that adds them answers instead.</summary>
+    /// <summary>Queries about things that this game does not have. If a feature for them is added later, it answers instead.</summary>
     static readonly HashSet<PacketType> None =
     [
         PACKET_TYPE_ITEM_STATUSUP_INFO, PACKET_TYPE_ITEM_STATUSUP_INFO_LIST,
@@ -33,7 +33,7 @@ public sealed class GeneralAnswers
 
     readonly HashSet<PacketType> _named = [];
 
-    /// <summary>Answers a message for which there is no feature.</summary>
+    /// <summary>Answers a message that no feature handles.</summary>
     public void Answer(Session session, RequestPacket request)
     {
         var isNone = None.Contains(request.packetType);
@@ -42,7 +42,7 @@ public sealed class GeneralAnswers
         Answer(session, request, isNone ? Success : Failure);
     }
 
-    /// <summary>Refuses a message, with a failure in the reply's own result if it has one.</summary>
+    /// <summary>Refuses a message. The response reports a failure if it contains a result.</summary>
     public void Refuse(Session session, RequestPacket request) => Answer(session, request, Failure);
 
     void Answer(Session session, RequestPacket request, int result)
@@ -57,8 +57,8 @@ public sealed class GeneralAnswers
     }
 
     /// <summary>
-    /// Copies the values of the request into the reply, since clients tell replies apart by them. Returns false if the reply has no field
-    /// for a result.
+    /// Copies the values of the request into the response, because clients use them to match responses to requests. Returns false if the
+    /// response has no field for a result.
     /// </summary>
     public static bool Fill(ResponsePacket reply, RequestPacket request, int result)
     {

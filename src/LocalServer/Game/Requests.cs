@@ -1,7 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Finds the feature that answers a message. Messages without one get a general answer, so that no client waits for ever.
+/// Passes each message to the feature that handles it. Messages that no feature handles get a general answer, so that no client waits
+/// forever.
 /// </summary>
 public sealed class Requests
 {
@@ -9,10 +10,10 @@ public sealed class Requests
 
     public GeneralAnswers General { get; } = new();
 
-    /// <summary>Number of messages that were answered, including the current one.</summary>
+    /// <summary>Number of messages handled so far, including the current one.</summary>
     public long Count { get; private set; }
 
-    /// <summary>Keeps a message from being answered; tests use it to break off a conversation.</summary>
+    /// <summary>Function that decides whether a message is ignored. Tests use it to simulate missing responses.</summary>
     public Func<Session, RequestPacket, bool> Swallows { get; set; } = (_, _) => false;
 
     public void Add<T>(Action<Session, T> answer, bool forStrangers = false) where T : RequestPacket =>
@@ -49,7 +50,7 @@ public sealed class Requests
         }
     }
 
-    // Resets the account and character of a failed request to their stored state, since the request may have changed them already.
+    // Resets the account and character of a failed request to their stored state, because the request may have changed them already.
     static void TakeBack(Session session)
     {
         if (session.Account is { } account)

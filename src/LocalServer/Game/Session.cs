@@ -1,21 +1,23 @@
 namespace LocalServer;
 
-/// <summary>One connection of a client. It may last for a single question, or for hours of play.</summary>
+/// <summary>One connection of a client. It may last for a single request, or for hours of play.</summary>
 public sealed class Session(Server server, ClientConnection connection)
 {
     const double UsualPatience = 600;
     const double MostPatience = 3600;
 
-    /// <summary>Seconds of silence after which a connection in a field ends. Clients in a field send something every few seconds.</summary>
+    /// <summary>
+    /// Seconds of silence after which the connection of a player in a map is closed. Clients in a map send something every few seconds.
+    /// </summary>
     const double PatienceInFields = 60;
 
-    /// <summary>Seconds that a client has after connecting to say which account it belongs to, which it normally does at once.</summary>
+    /// <summary>Seconds within which a client has to sign in to an account after connecting. Normally it does so at once.</summary>
     const double PatienceWithStrangers = 15;
 
     /// <summary>
-    /// Seconds that a client has to close the connection after it was told to go elsewhere. Normally it does so at once. If it has missed
-    /// the message, it gets no answers any more, and should not wait longer than for one of them: it connects again when the connection
-    /// ends.
+    /// Seconds within which a client has to close the connection after it was told to connect elsewhere. Normally it does so at once. A
+    /// client that missed the message receives no more responses. The server then closes the connection, so that the client does not wait
+    /// longer than for a lost response, and connects again.
     /// </summary>
     const double PatienceWithLeavers = 30;
 
@@ -26,10 +28,10 @@ public sealed class Session(Server server, ClientConnection connection)
     double? _toldToLeave;
     double? _patience;
 
-    /// <summary>The account of the client, once it has proved that it is its own.</summary>
+    /// <summary>Account of the client; null until the client has signed in.</summary>
     public Account? Account { get; set; }
 
-    /// <summary>The player in a field who uses this connection.</summary>
+    /// <summary>Player in a map who uses this connection; null if there is none.</summary>
     public Player? Player
     {
         get;
@@ -51,14 +53,14 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Raised once, when the connection ends.</summary>
     public event Action? Ended;
 
-    /// <summary>Seconds for which the client may stay silent; set it to 0 for the usual time.</summary>
+    /// <summary>Seconds for which the client may stay silent; 0 restores the default.</summary>
     public double Patience
     {
         get => _patience ?? (Player is null ? UsualPatience : PatienceInFields);
         set => _patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : null;
     }
 
-    /// <summary>Whether the client was told to go elsewhere, for which it ends this connection.</summary>
+    /// <summary>Whether the client was told to connect elsewhere, for which it closes this connection.</summary>
     public bool IsLeaving => _toldToLeave is not null;
 
     public void Receive() => connection.Receive();
@@ -71,7 +73,7 @@ public sealed class Session(Server server, ClientConnection connection)
         return request;
     }
 
-    /// <summary>Sends a message at the end of this step.</summary>
+    /// <summary>Sends a message at the end of the current server step.</summary>
     public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
 
     public void Send(int id, ResponsePacket reply)
@@ -82,7 +84,9 @@ public sealed class Session(Server server, ClientConnection connection)
         connection.Write(id, reply);
     }
 
-    /// <summary>Sends a message that goes to many clients. It is written once for the first of them, and copied for the others.</summary>
+    /// <summary>
+    /// Sends a message that goes to many clients. It is serialized for the first client, and the bytes are copied for the others.
+    /// </summary>
     public void Send(ResponsePacket reply, ref ReadOnlySpan<byte> written)
     {
         if (IsOver)
@@ -95,8 +99,8 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>
-    /// Sends a message after all others of this step. The client ends its connection on receiving it, and would otherwise miss the answer
-    /// to its request.
+    /// Sends a message after all others of this server step. The client closes its connection on receiving it, and would otherwise miss the
+    /// response to its request.
     /// </summary>
     public void SendLast(ResponsePacket news)
     {
@@ -105,8 +109,8 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     /// <summary>
-    /// Takes back all messages sent during the current request, which are not delivered before its end. The message that tells the client
-    /// to leave stays: its player has left the field and has to come in again.
+    /// Discards all messages sent during the current request; none of them has been delivered yet. The message that tells the client to
+    /// leave is kept, because its player has already left the map and has to enter again.
     /// </summary>
     public void DiscardReplies()
     {
@@ -132,7 +136,7 @@ public sealed class Session(Server server, ClientConnection connection)
         connection.Flush();
     }
 
-    /// <summary>Ends the session if the client has left or has been silent for too long.</summary>
+    /// <summary>Ends the session if the client has disconnected or has been silent for too long.</summary>
     public void Check()
     {
         if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : Patience) || server.Time - _toldToLeave > PatienceWithLeavers)

@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace LocalServer;
 
 /// <summary>
-/// A guild as it is stored. Save it after a change with <see cref="Guilds.Save"/>. Fields that belong to a feature stand beside that
-/// feature.
+/// A guild as it is stored. It has to be saved with <see cref="Guilds.Save"/> after each change. Data that belongs to a feature is declared
+/// beside that feature.
 /// </summary>
 public sealed partial class Guild : NumberedRecord
 {
@@ -14,7 +14,7 @@ public sealed partial class Guild : NumberedRecord
     /// <summary>Guild points that members have earned and the guild has not spent yet.</summary>
     public long Points;
 
-    /// <summary>Number of guild points that was last sent to members.</summary>
+    /// <summary>Guild points as last sent to the members; null if never sent.</summary>
     [JsonIgnore]
     public long? ToldPoints;
 
@@ -24,15 +24,15 @@ public sealed partial class Guild : NumberedRecord
     /// <summary>Members: the master first, then in the order in which they joined.</summary>
     public List<GuildMember> Members = [];
 
-    /// <summary>Number of the guild in the form that messages use.</summary>
+    /// <summary>ID of the guild as an int, which is how messages contain it.</summary>
     [JsonIgnore]
     public int Id => (int)No;
 
-    /// <summary>Owner of the guild's items in the database: below zero, where characters have their own number.</summary>
+    /// <summary>Owner ID of the guild's items in the database. It is negative, because positive IDs belong to characters.</summary>
     [JsonIgnore]
     public int Owner => -Id;
 
-    /// <summary>Owner of the fields that belong to the guild, its hall and its rented facilities.</summary>
+    /// <summary>Owner of the maps that belong to the guild: its hall and its rented facilities.</summary>
     [JsonIgnore]
     public Owner Host => new(OwnerKind.Guild, No);
 
@@ -46,7 +46,7 @@ public sealed partial class Guild : NumberedRecord
 
 public enum GuildRank { Member = 0, Deputy = 1, Master = 2 }
 
-/// <summary>A member of a guild, with rank and rights.</summary>
+/// <summary>A member of a guild, with rank and permissions.</summary>
 public sealed class GuildMember
 {
     public int No;
@@ -57,12 +57,12 @@ public sealed class GuildMember
 
     public bool HasGarage;
 
-    /// <summary>Total of guild points that this member has earned.</summary>
+    /// <summary>Total guild points that this member has earned.</summary>
     public long Paid;
 
     public DateTimeOffset Joined;
 
-    /// <summary>Whether this member is master or deputy, who act for the guild and spend its points.</summary>
+    /// <summary>Whether this member is the master or a deputy. They act for the guild and spend its points.</summary>
     [JsonIgnore]
     public bool IsLeading => Rank > GuildRank.Member;
 }

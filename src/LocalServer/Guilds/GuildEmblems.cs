@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Emblems of guilds: a large picture, and a small one shown above heads. Both are uploaded by web request, and are used once the master
-/// confirms them.
+/// Emblems of guilds: a large picture, and a small one shown above the members' heads. Both are uploaded by web request, and are used once
+/// the master confirms them.
 /// </summary>
 public sealed class GuildEmblems : Feature
 {

@@ -14,7 +14,7 @@ public sealed class GuildPayments : Feature
         OnPlayer<GuildPaymentListRequest>((player, request) => Answer<GuildPaymentListRespons>(player, Pay(player, request.infoS!)));
     }
 
-    // Takes all of the offered items, or none.
+    // Takes either all of the offered items or none.
     ServerApiResult Pay(Player player, GuildPaymentListRequest.ListInfo[] wishes)
     {
         var constants = Server.Tables.constData;
@@ -30,7 +30,7 @@ public sealed class GuildPayments : Feature
         {
             if (WhyNot(player, wish, out var pile, out var each) is not GAMEAPIRESULT_OK and var refusal)
                 return refusal;
-            // A stack that is named twice could count for more items than it holds.
+            // Refuses a stack that is listed twice, because it would count for more items than it contains.
             if (given.Exists(part => part.pile.Uid == pile!.Uid))
                 return GAMEAPIRESULT_INVAILD_PARAMETER;
             given.Add((pile!, wish.count));

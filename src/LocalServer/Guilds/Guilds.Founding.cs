@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Founding, renaming and ending of guilds.
+// Founding, renaming and disbanding guilds.
 public sealed partial class Guilds
 {
     void RegisterFounding()
@@ -16,7 +16,7 @@ public sealed partial class Guilds
         });
     }
 
-    // Non-breaking spaces replace plain ones, since clients split the arguments of news at plain spaces.
+    // Replaces spaces by non-breaking ones, because clients split the arguments of notifications at normal spaces.
     static string NameOf(string? name) => (name ?? "").Trim().Replace(' ', '\u00a0');
 
     /// <summary>Founds a guild, if the character meets the conditions and pays the price.</summary>
@@ -71,7 +71,7 @@ public sealed partial class Guilds
     {
         if (Of(master) is not { } guild || guild.Master.No != master.No)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        // A guild with other members cannot be ended by its master alone.
+        // The master cannot disband a guild that has other members.
         if (guild.Members.Count > 1)
             return GAMEAPIRESULT_INVAILD_STATE;
         Server.Database.Transact(() => End(guild));

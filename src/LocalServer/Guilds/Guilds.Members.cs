@@ -2,12 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members join and leave guilds, or are removed from them.
+// Joining and leaving guilds, and removing members.
 public sealed partial class Guilds
 {
     const int MostInComment = 200;
 
-    // Clients send this wide space instead of a plain one.
+    // Clients send this full-width space instead of a normal one.
     const char WideBlank = '\u3000';
 
     void RegisterMembership()
@@ -23,7 +23,7 @@ public sealed partial class Guilds
         });
     }
 
-    // Answers before a former member is sent out of the guild hall, since the player would miss the answer on the way.
+    // Sends the response before moving a former member out of the guild hall, because the client would miss it while changing maps.
     void AnswerAndPart<T>(Player player, ServerApiResult result, Guild? guild, Character? former) where T : ResultResponsePacket, new()
     {
         Answer<T>(player, result);
@@ -50,7 +50,8 @@ public sealed partial class Guilds
         return GAMEAPIRESULT_OK;
     }
 
-    // The first deputy follows a master who leaves, or else the member who has been there longest. A guild without members ends.
+    // If the master leaves, the first deputy becomes master. Without a deputy it is the member who has been in the guild the longest. A
+    // guild without members is disbanded.
     void Part(Character character)
     {
         CloseAll(question => question.From == character.No || question.To == character.No);
@@ -71,7 +72,7 @@ public sealed partial class Guilds
         Recalculate(guild);
     }
 
-    // Members may remove themselves and those of lower rank.
+    // Members may remove themselves, and members of lower rank.
     ServerApiResult Remove(Character own, int no, string comment)
     {
         if (Of(own) is not { } guild || guild.Find(own.No) is not { } actor || guild.Find(no) is not { } member)

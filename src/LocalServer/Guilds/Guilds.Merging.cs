@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Merging of two guilds: the one that asks becomes a part of the other one.
+// Merging of two guilds: the guild that asks becomes part of the other one.
 public sealed partial class Guilds
 {
     void RegisterMerging()
@@ -35,17 +35,16 @@ public sealed partial class Guilds
     {
         if (_questions.All.FirstOrDefault(question => question.Kind == QuestionKind.Merge && question.To == host.No && question.Guild == guildNo) is not { } question)
             return GAMEAPIRESULT_TIMEOUT;
-        // The question can never be answered once the player leads no guild any more, or now leads the one that asked.
+        // Closes a merge request that can never be accepted, because the player no longer leads a guild or now leads the guild that asked.
         if (RuledBy(host) is not { } own || Find(guildNo) is not { } guest || guest == own)
         {
             Close(question);
             return GAMEAPIRESULT_TIMEOUT;
         }
-        // The question stays open, since members may leave, or the guild may learn to hold more.
+        // The merge request stays open, because members may leave, or the guild may learn to hold more members.
         if (isYes && RoomIn(own) < guest.Members.Count)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
-        // While forts are fought over, no guild that has an alliance merges, since its members would suddenly be on the side of their
-        // opponents.
+        // During a siege, a guild in an alliance cannot merge, because its members would suddenly be on the opponents' team.
         if (isYes && Server.Get<Sieges>().IsRunning && Server.Get<Alliances>().Of(guest) is not null)
             return GAMEAPIRESULT_BAD_TIMING;
         var asker = guest.Master.No;
@@ -76,13 +75,13 @@ public sealed partial class Guilds
         {
             Left?.Invoke(guest, newcomer);
             Server.Presence.Notify(others, "notify_guild_add", newcomer.Name);
-            // The master who asked is told by the answer if online; all other newcomers get a letter.
+            // The master who asked is told by the response if online. All other new members receive a letter.
             if (newcomer.No != asker || !Server.Presence.IsThere(asker))
                 Server.Get<Letters>().Send(newcomer, guest.Name, Texts.GuildMerged(guest.Name, host.Name));
         }
         Recalculate(host);
     }
 
-    /// <summary>The guild whose master a character is.</summary>
+    /// <summary>Guild of which a character is the master; null otherwise.</summary>
     public Guild? RuledBy(Character character) => Of(character) is { } guild && guild.Master.No == character.No ? guild : null;
 }

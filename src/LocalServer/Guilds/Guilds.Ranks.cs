@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Ranks and rights of members.
+// Ranks and permissions of members.
 public sealed partial class Guilds
 {
     void RegisterRanks()
@@ -23,7 +23,7 @@ public sealed partial class Guilds
         member.IsScout = request.scout_permission;
         member.HasGarage = request.garage_permission;
         Save(guild!);
-        // Open invitations of a member who may not recruit any more are withdrawn.
+        // Withdraws the open invitations of a member who may no longer recruit.
         if (!member.IsScout)
             CloseAll(question => question.Guild == guild!.No && question.From == member.No);
         if (isNews)
@@ -104,7 +104,7 @@ public sealed partial class Guilds
         Renew(guild);
     }
 
-    /// <summary>Finds a member of lower rank, whom a master or deputy may promote, demote or remove.</summary>
+    /// <summary>Finds a member of lower rank, whom the character may promote, demote or remove.</summary>
     GuildMember? Ruled(Character own, int no, out Guild? guild)
     {
         guild = LedBy(own);

@@ -16,7 +16,7 @@ public sealed partial class Guilds
         });
     }
 
-    // The answer repeats the requested number even if there is no such guild, since clients tell answers apart by it.
+    // The response repeats the requested guild ID even if there is no such guild, because clients use it to match responses to requests.
     GuildInfoGetRespons Show(Player player, GuildInfoGetRequest request)
     {
         if ((request.guild_no > 0 ? Find(request.guild_no) : Of(player.Character)) is not { } guild)

@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// All guilds, with their members and ranks. Everything else about guilds is in features of its own. These find a player's guild here,
-/// check the member's rank, and pay with <see cref="Spend"/> inside of <see cref="Database.Transact"/>.
+/// All guilds, with their members and ranks. Other guild functions are separate features. They find a player's guild here, check the
+/// member's rank, and pay guild points with <see cref="Spend"/> inside <see cref="Database.Transact"/>.
 /// </summary>
 public sealed partial class Guilds : Feature
 {
@@ -24,15 +24,16 @@ public sealed partial class Guilds : Feature
         RegisterApplications();
     }
 
-    /// <summary>Raised when a character does not belong to a guild any more.</summary>
+    /// <summary>Raised when a character has left a guild.</summary>
     public event Action<Guild, Character>? Left;
 
     /// <summary>
-    /// Raised when the first guild merges into the second one. Everything that it owns passes to the second one in the same change.
+    /// Raised when the first guild merges into the second one. Everything that the first guild owns has to be passed to the second one in
+    /// the same transaction.
     /// </summary>
     public event Action<Guild, Guild>? Merging;
 
-    /// <summary>Raised when a guild ends, with everything that it still owns.</summary>
+    /// <summary>Raised when a guild is disbanded. Everything that it still owns has to be removed.</summary>
     public event Action<Guild>? Ending;
 
     public IReadOnlyCollection<Guild> All => _guilds.All;
@@ -41,7 +42,7 @@ public sealed partial class Guilds : Feature
 
     public Guild? Of(Character character) => Of(character.No);
 
-    /// <summary>The guild of a character, who can only be in one.</summary>
+    /// <summary>Guild of a character. A character can only be in one guild.</summary>
     public Guild? Of(int characterNo)
     {
         foreach (var guild in _guilds.All)
@@ -55,10 +56,10 @@ public sealed partial class Guilds : Feature
         return null;
     }
 
-    /// <summary>The guild for which a character may act and spend points, as its master or a deputy.</summary>
+    /// <summary>Guild whose points a character may spend, as its master or a deputy.</summary>
     public Guild? LedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsLeading ? guild : null;
 
-    /// <summary>Saves a guild, and updates the number of guild points in the members' open windows.</summary>
+    /// <summary>Saves a guild, and updates the guild points shown to its members.</summary>
     public void Save(Guild guild)
     {
         _guilds.Save(guild);
@@ -78,7 +79,7 @@ public sealed partial class Guilds : Feature
         return true;
     }
 
-    /// <summary>Members with their characters. Those whose characters cannot be read are left out.</summary>
+    /// <summary>Members with their characters. Members whose characters cannot be read are omitted.</summary>
     public IEnumerable<(GuildMember member, Character character)> MembersOf(Guild guild)
     {
         foreach (var member in guild.Members)
@@ -88,13 +89,13 @@ public sealed partial class Guilds : Feature
         }
     }
 
-    /// <summary>Number of further members for whom a guild has room.</summary>
+    /// <summary>Number of further members that a guild can accept.</summary>
     public int RoomIn(Guild guild) => GuildUtil.GuildMemberMax(guild.LevelOf(GuildSkillElement.SkillKind.CAPACITY_EXPANSION), Server.Tables) - guild.Members.Count;
 
-    /// <summary>Sends news to all members who are online.</summary>
+    /// <summary>Sends a notification to all members who are online.</summary>
     public void Notify(Guild guild, string key, params object?[] args) => Server.Presence.Notify(guild.Members.Select(member => member.No), key, args);
 
-    /// <summary>Updates the members' status after their guild has changed, and looks for completed deeds.</summary>
+    /// <summary>Updates the members' status after their guild has changed, and checks for completed achievements.</summary>
     public void Recalculate(Guild guild)
     {
         foreach (var player in guild.Members.Select(member => Server.World.Find(member.No)).OfType<Player>())
@@ -104,10 +105,12 @@ public sealed partial class Guilds : Feature
         }
     }
 
-    /// <summary>Lets clients ask again for the guild of each member.</summary>
+    /// <summary>Makes clients reload the guild of each member.</summary>
     public void Renew(Guild guild) => guild.Members.ForEach(member => Renew(member.No));
 
-    /// <summary>Lets clients ask again for the guild of a character: its own client, and those of all who see it.</summary>
+    /// <summary>
+    /// Makes clients reload the guild of a character: the player's own client, and those of all players who see the character.
+    /// </summary>
     public void Renew(int characterNo)
     {
         Server.Presence.Send(characterNo, new CommandPacket("guild_name_update", []));
@@ -118,7 +121,7 @@ public sealed partial class Guilds : Feature
     }
 
     /// <summary>
-    /// Cleans a text that players write for others: removes invalid characters, masks forbidden words and cuts it to the allowed length.
+    /// Cleans up a text that a player has written: removes invalid characters, masks forbidden words and cuts it to the allowed length.
     /// </summary>
     public string Clean(string? text, int most)
     {

@@ -5,25 +5,25 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Food and other items that have an effect on the character, with the end of each effect.</summary>
+    /// <summary>IDs of food and other items that currently affect the character, with the end time of each effect.</summary>
     public Dictionary<int, DateTimeOffset> Blessings = [];
 }
 
 /// <summary>
-/// Food and other items that give more experience, a higher drop rate or better status values for a while. Their effects are in the table
+/// Food and other items that temporarily give more experience, a higher drop rate or better status values. Their effects are in the table
 /// <c>BuffEx</c>.
 /// </summary>
 public sealed class Blessings : Feature
 {
     public Blessings(Server server) : base(server) => server.Get<Bonuses>().Add(AddTo, passes: true);
 
-    /// <summary>Time for which an item has an effect; zero for items without one.</summary>
+    /// <summary>Duration of an item's effect; zero for items without one.</summary>
     public static TimeSpan LengthOf(int itemNo, Server server) =>
         server.Tables.itemData.Find(itemNo) is { } thing && server.Tables.buffExData.Find(thing.generalValue1) is [var first, ..]
             ? TimeSpan.FromSeconds(first.effect_time) : default;
 
     /// <summary>
-    /// Uses an item with a temporary effect, or returns the reason why that is not possible. While an effect lasts, no item with an effect
+    /// Uses an item with a temporary effect. If that is not possible, returns the reason. While an effect is active, no item with an effect
     /// of the same kind can be used.
     /// </summary>
     public Result Give(Character character, ItemElement thing)
@@ -45,7 +45,7 @@ public sealed class Blessings : Feature
     }
 
     /// <summary>
-    /// Tells a player which effects have ended since the last look. They stay stored, since the clock may have been wrong.
+    /// Tells a player which effects have ended since the last check. Ended effects stay stored, because the clock may have been wrong.
     /// </summary>
     public void TellOfEnds(Player player)
     {

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Boxes with items inside: lists their contents, and opens them.</summary>
+/// <summary>Boxes that contain items: lists their contents, and opens them.</summary>
 public sealed class Boxes : Feature
 {
     public Boxes(Server server) : base(server)

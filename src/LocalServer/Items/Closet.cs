@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The wardrobe: a store for costumes alone, so that a large collection fills neither bag nor storage.</summary>
+/// <summary>The wardrobe: an inventory for costumes alone, so that a large collection fills neither bag nor storage.</summary>
 public sealed class Closet : Feature
 {
     public const int Capacity = 300;
@@ -31,7 +31,7 @@ public sealed class Closet : Feature
         }));
     }
 
-    /// <summary>Moves all named costumes between the wardrobe and another store, or none of them.</summary>
+    /// <summary>Moves all requested costumes between the wardrobe and another inventory, or none of them.</summary>
     ServerApiResult Carry(Player player, AvatarInventoryRequestInfo[] infos, InventoryType from, InventoryType to, InventoryType other)
     {
         if (other is not (InventoryType.BAG or InventoryType.GARAGE) || infos.Length == 0

@@ -4,7 +4,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Collects dues from characters. Nothing in this world creates dues by itself, but its operator may.</summary>
+/// <summary>
+/// Collects the items that characters owe as a penalty. The game never imposes penalties itself, but the server's operator may.
+/// </summary>
 public sealed class Dues : Feature
 {
     public Dues(Server server) : base(server)
@@ -33,7 +35,7 @@ public sealed class Dues : Feature
             if (worth < 1)
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             var isTaken = request.penaltyType == PenaltyType.Delivery ? Reduce(rest, due => due.Kind == PenaltyType.Delivery && due.ItemNo == pile.No, worth) == 0
-                // The last item may be worth more than the rest that is due.
+                // The last item may be worth more than the amount still owed.
                 : Reduce(rest, due => due.Kind == PenaltyType.Upgrade, worth) < worth;
             if (!isTaken)
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;
@@ -47,7 +49,7 @@ public sealed class Dues : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Reduces dues by an amount, and returns the part that was too much.</summary>
+    /// <summary>Reduces penalties by an amount, and returns the part of the amount that was not needed.</summary>
     static long Reduce(List<Due> dues, Predicate<Due> isMeant, long amount)
     {
         while (amount > 0 && dues.FindIndex(isMeant) is >= 0 and var at)

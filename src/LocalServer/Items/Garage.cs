@@ -3,13 +3,13 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Moves items between the bag and the storage, and out of the sub-bag.</summary>
+/// <summary>Moves items between the bag and the storage, and from the additional bag to the bag.</summary>
 public sealed class Garage : Feature
 {
     public Garage(Server server) : base(server) => OnPlayer<GarageMovetoBagRequest>((player, request) =>
     {
         var reply = new GarageMovetoBagRespons();
-        // A negative amount means the opposite direction.
+        // A negative amount means that the item is moved in the opposite direction.
         reply.result = request.amount >= 0
             ? Move(player, request.item_uid, request.amount, request.type, request.to_type, reply)
             : Move(player, request.item_uid, -(long)request.amount, request.to_type, request.type, reply);

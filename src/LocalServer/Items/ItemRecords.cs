@@ -5,7 +5,7 @@ using OrbGrowth = InventoryListResponsePacket.GrowSoulOrbData;
 
 namespace LocalServer;
 
-/// <summary>Describes items to clients, with all changes since the player got them.</summary>
+/// <summary>Converts items to the format sent to clients, with all changes since the player received them.</summary>
 static class ItemRecords
 {
     public static ItemRecord Of(Item item, Server server)
@@ -69,12 +69,12 @@ static class ItemRecords
         string[] MarkedFor(InventoryType view) => item.Marks.ContainsKey(view) && server.Characters.Find(item.Owner) is { } owner ? [owner.Name] : [];
     }
 
-    // The right to wear an item early stays with its character when the item is given away, in case it comes back. Its number is only sent
-    // to players of the same account, since others do not know the name.
+    // The permission to wear an item below its level belongs to one character. It is kept when the item is given away, in case the item
+    // comes back. The character's ID is only sent to players of the same account, because clients of other players do not know its name.
     static int EarlyWearerOf(Item item, Server server) => server.Characters.Find(item.LiftedFor) is { } wearer
         && server.Characters.Find(item.Owner) is { } owner && owner.Account != wearer.Account ? 0 : item.LiftedFor;
 
-    /// <summary>Full details of a single item, in the message for its kind.</summary>
+    /// <summary>Returns the message with the full details of a single item. Its type depends on the kind of item.</summary>
     public static ItemInfoResponsePacket InfoOf(Item? item, long uid, Server server)
     {
         var kind = item is null ? null : server.Tables.itemData.Find(item.No);
@@ -91,14 +91,14 @@ static class ItemRecords
         return info;
     }
 
-    /// <summary>Fills the requested page of a list of items, in the format that the client can read.</summary>
+    /// <summary>Fills the requested page of an item list, in the format that the client can read.</summary>
     public static T Page<T>(InventoryPageRequestAbstract request, List<Item> items, int capacity, Server server) where T : ItemPageResponsePacket, new()
     {
         Item[][] pages = [.. Pages(items, server)];
         return Page<T>(request, pages.ElementAtOrDefault(request.page) ?? [], pages.Length, capacity, server);
     }
 
-    /// <summary>Fills a page of a list whose items are already chosen.</summary>
+    /// <summary>Fills a page of an item list whose items are already chosen.</summary>
     public static T Page<T>(InventoryPageRequestAbstract request, IEnumerable<Item> items, int pages, int capacity, Server server)
         where T : ItemPageResponsePacket, new() => new()
     {

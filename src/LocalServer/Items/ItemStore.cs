@@ -25,7 +25,7 @@ public sealed class ItemStore
         return item;
     }
 
-    /// <summary>Stores an item again that was deleted for a while, under its former number, which is never reused.</summary>
+    /// <summary>Stores a temporarily deleted item again under its former unique ID, which is never reused.</summary>
     public void Restore(Item item) => _database.Run(
         "INSERT INTO items (uid, owner, place, letter, record) VALUES ($1, $2, $3, $4, $5)", item.Uid, item.Owner, item.Place, item.Letter, Record.Write(item));
 
@@ -49,7 +49,7 @@ public sealed class ItemStore
         }
     }
 
-    /// <summary>Splits items off a stack as an item of their own, with the same changes. A whole stack is returned as it is.</summary>
+    /// <summary>Splits items off a stack as a separate stack with the same changes. A whole stack is returned as it is.</summary>
     public Item Split(Item pile, int count)
     {
         if (count == pile.Count)
@@ -68,23 +68,25 @@ public sealed class ItemStore
 
     public List<Item> In(int place, int owner) => _database.List(Select + "owner = $1 AND place = $2 ORDER BY uid", Row, owner, place);
 
-    /// <summary>The item in a letter; null once it was taken out.</summary>
+    /// <summary>Item attached to a letter; null once the player has taken it.</summary>
     public Item? InLetter(int letter) => _database.List(Select + "letter = $1 AND letter > 0", Row, letter).FirstOrDefault();
 
     /// <summary>
-    /// Total count of each kind of item that a character has in a store. This is cheap enough to be called often, since no record is read
-    /// whole.
+    /// Total count of each kind of item that a character has in an inventory. This is cheap enough to be called often, because the full
+    /// item records are not read.
     /// </summary>
     public List<(int No, int Count)> Amounts(int place, Character owner) =>
         _database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
             row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
 
-    /// <summary>Items that a character has put into cases. Most characters have none, so that hardly any record is read.</summary>
+    /// <summary>
+    /// Items that a character has put into cases. Fast for most characters, because they have none and hardly any record is read.
+    /// </summary>
     public List<Item> Marked(Character owner) =>
         _database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""",
             Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
 
-    /// <summary>Finds an item of this character; null if it belongs to another one.</summary>
+    /// <summary>Finds an item of this character; null if it belongs to another owner.</summary>
     public Item? Find(Character owner, long uid) => _database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();
 
     static Item Row(SqliteDataReader row)

@@ -24,7 +24,8 @@ public sealed class ItemUse : Feature
     {
         if (player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
             return Result.NG_NON;
-        // Locked items are never used up, except for a feather that a fallen player has chosen, since the fallen cannot unlock it.
+        // Locked items are never used up, with one exception: a feather that a dead player has chosen for reviving, because dead players
+        // cannot unlock it.
         if (item.IsLocked && !(request.force_use && kind.itemsubKind == NewItemSubKind.REVIVAL))
             return Result.NG;
         if (kind.affectStartTime > Server.EventTime.Now || kind.affectEndTime <= Server.EventTime.Now)
@@ -86,8 +87,8 @@ public sealed class ItemUse : Feature
         var contents = Boxes.Contents(player.Session.Server, box.No);
         if (contents.Count == 0)
             return Result.NG;
-        // A random box is only opened if there is room for each possible content. Otherwise players could try again until they get the one
-        // that fits.
+        // A random box is only opened if there is room for each of its possible contents. Otherwise players could try again until they get
+        // the item that fits.
         if (kind.itemsubKind == NewItemSubKind.RANDOM_BOX && contents.FindAll(item => !player.Bag.HasRoom(item.kind, item.count)) is { Count: > 0 } large)
         {
             reply.itemNoS = [.. large.Select(item => item.kind.itemNo)];
@@ -103,7 +104,7 @@ public sealed class ItemUse : Feature
         return Result.OK;
     }
 
-    /// <summary>Uses up an item if its effect succeeds, for effects that return a reason for their failure.</summary>
+    /// <summary>Uses up an item if its effect succeeds. For effects that return the reason for a failure.</summary>
     Result UseFor(Player player, Item item, Func<Result> effect)
     {
         var result = Result.NG;
@@ -111,7 +112,7 @@ public sealed class ItemUse : Feature
         return result;
     }
 
-    /// <summary>Takes one item off a stack if its effect succeeds.</summary>
+    /// <summary>Removes one item from a stack if its effect succeeds.</summary>
     bool UseUp(Player player, Item item, Func<bool> effect)
     {
         var isDone = Server.Database.TryTransact(() =>
@@ -119,7 +120,8 @@ public sealed class ItemUse : Feature
             player.Bag.Take(item, 1);
             return effect();
         });
-        // If the effect fails, the item is put back. The client may have been told meanwhile that the bag has room, so it is told again.
+        // If the effect fails, the item is put back. The client may have been told in between that the bag has room, so it is informed
+        // again.
         player.Bag.ShowRoom();
         return isDone;
     }
@@ -159,7 +161,7 @@ public sealed class ItemUse : Feature
         }
     }
 
-    // Medicine is not used up if the player has no condition that it cures.
+    // Medicine is not used up if the player has no status effect that it cures.
     static bool Applies(Player player, ItemElement kind)
     {
         var now = player.Session.Server.Time;

@@ -4,8 +4,8 @@ using static InventoryListResponsePacket.RandomStatusType;
 namespace LocalServer;
 
 /// <summary>
-/// Values that an item gives to its wearer, with all its improvements. All code that uses or shows the values of a single item takes them
-/// from here, so that a new kind of improvement has to be added only once.
+/// Bonuses that an item gives to its wearer, with all its improvements. All code that uses or shows the bonuses of a single item calls this
+/// class, so that a new kind of improvement has to be added only here.
 /// </summary>
 static partial class ItemWorth
 {
@@ -16,12 +16,12 @@ static partial class ItemWorth
         return worth;
     }
 
-    /// <summary>Adds the values of an item to a sum.</summary>
+    /// <summary>Adds the bonuses of an item to a sum.</summary>
     public static void Add(Item item, BuffAffectInfo sum, Server server, FieldStatusElement? corrections = null)
     {
         if (server.Tables.itemData.Find(item.No) is not { } kind)
             return;
-        // Levels past the limit count like normal levels.
+        // Levels above the normal maximum count like normal levels.
         var beyond = item.LimitOverLevel;
         var refinings = item.RefineLevel;
         if (corrections is not null)
@@ -46,7 +46,7 @@ static partial class ItemWorth
             Add(option, sum);
     }
 
-    /// <summary>Draws two random status values for a new item. The table of items gives the highest possible amount.</summary>
+    /// <summary>Draws two random status bonuses for a new item. The item table contains their maximum.</summary>
     public static ItemOption[] Draw(ItemElement kind, Random random)
     {
         if (!kind.isRandomStatusItem)
@@ -57,7 +57,7 @@ static partial class ItemWorth
     }
 
     /// <summary>
-    /// Values that other gear can inherit from an item. A materia without values of its own passes on those in its table.
+    /// Status values that an item can pass on to other gear. A materia without individual values passes on those in its table.
     /// </summary>
     public static ItemOption[] OptionsOf(Item item, ItemElement? kind) => item.Options.Length > 0 || kind is not { isMateriaFlg: true } ? item.Options :
     [
@@ -85,7 +85,7 @@ static partial class ItemWorth
         int Refined(int value) => CommonUtil.Refined(value, refinings);
     }
 
-    // Attack has a lower and an upper value, which stand for attacks against players and against monsters.
+    // Attack has a lower and an upper value. The lower one is used against players, the upper one against monsters.
     static void Add(ItemOption option, BuffAffectInfo sum)
     {
         var value = option.Value;

@@ -27,7 +27,7 @@ public sealed class SoldItems : Feature
         });
     }
 
-    /// <summary>Moves items of a stack to the sold ones. A whole stack keeps its number and all its improvements.</summary>
+    /// <summary>Moves items of a stack to the list of sold items. A whole stack keeps its unique ID and all its improvements.</summary>
     public static void Keep(Player player, Item item, int count, long price)
     {
         var server = player.Session.Server;
@@ -40,7 +40,7 @@ public sealed class SoldItems : Feature
         item.SoldFor = price;
         item.SoldAt = server.Now;
         player.Bag.Save(item);
-        // Items with a date in the future were sold while the clock was ahead, and count as the oldest ones.
+        // Items with a date in the future were sold while the clock was ahead, and are treated as the oldest ones.
         foreach (var old in Of(player).OrderBy(item => item.SoldAt > server.Now ? default : item.SoldAt).SkipLast(Capacity))
         {
             old.Count = 0;

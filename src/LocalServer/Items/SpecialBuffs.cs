@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Answers questions about special effects of single items. This world has none.</summary>
+/// <summary>Answers queries about special effects of single items. This game has none.</summary>
 public sealed class SpecialBuffs : Feature
 {
     public SpecialBuffs(Server server) : base(server)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A character's home as a room that can be furnished.</summary>
+/// <summary>A character's house as a room that can be furnished.</summary>
 sealed class Home(Server server, Character owner) : IFurnishedRoom
 {
     public int Owner => owner.No;

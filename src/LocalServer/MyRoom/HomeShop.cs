@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Sells furniture to players at home, and buys it back. Furniture goes into their storeroom and is sold from there.</summary>
+/// <summary>
+/// Sells furniture to players in their house, and buys it back. Bought furniture is put into the furniture storage, and can be sold from
+/// there.
+/// </summary>
 public sealed class HomeShop : Feature
 {
     const int MostAtOnce = 99;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Workshop in homes, where furniture is made. Work goes on while nobody is there.</summary>
+/// <summary>Workshop in players' houses, where furniture is made. Work continues while the player is away.</summary>
 public sealed class HomeWorkshop : Feature
 {
     public HomeWorkshop(Server server) : base(server)
@@ -15,7 +15,7 @@ public sealed class HomeWorkshop : Feature
         RegisterOrders();
     }
 
-    /// <summary>Number of pieces that can be made at the same time.</summary>
+    /// <summary>Number of pieces of furniture that can be made at the same time.</summary>
     public int PlacesOf(Character owner) => owner.MyRoom is not { } room ? 0
         : (Server.Tables.myRoomLevelUpTableData.Find(Server.Get<MyRooms>().LevelOf(room))?.create_slot_count ?? 0) + BagSize.Benches.Of(owner, Server);
 
@@ -62,7 +62,7 @@ public sealed class HomeWorkshop : Feature
         var helper = Server.Tables.constData.myRoomShorteningItem;
         if (request.itemID != helper || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Fails if more time would be saved than is left, so that no item is used up for nothing.
+        // Fails if the items would save more time than the work still needs, so that none are wasted.
         if (request.amount < 1 || request.amount > Math.Ceiling((craft.End - Server.Now).TotalMinutes / minutes))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(helper);
@@ -78,7 +78,7 @@ public sealed class HomeWorkshop : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Materials that players hand in for furniture, and the start of making it. The materials are stored with the recipe until then.
+    // Materials that players hand in for furniture, and starting to make it. Until then, the materials are stored with the recipe.
 
     void RegisterOrders()
     {
@@ -125,7 +125,7 @@ public sealed class HomeWorkshop : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Adds a material wherever the recipe still needs it; returns false if there is more than it needs.</summary>
+    /// <summary>Adds a material wherever the recipe still needs it; returns false if there is more of it than needed.</summary>
     static bool Add(MyRoomRecipeElement recipe, int[] delivered, int material, int count)
     {
         for (var place = 0; place < delivered.Length; place++)
@@ -166,14 +166,13 @@ public sealed class HomeWorkshop : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Finds a recipe that is offered to the player now.</summary>
+    /// <summary>Finds a recipe that the player can see now.</summary>
     MyRoomRecipeElement? FindOffer(Player player, MyRoom room, int recipeNo)
     {
         if (Server.Tables.myRoomRecipeData.Find(recipeNo) is not { } recipe || Server.Tables.myRoomRecipeCategoryData.Find(recipe.category) is not { } category)
             return null;
-        // A category's level only limits when its furniture can be made. Below it, players can already look at recipes and hand in
-        // materials.
-        // A seasonal recipe stays open after its season if materials were already handed in for it.
+        // A category's required level only limits making its furniture. Below that level, players can already see recipes and hand in
+        // materials. A seasonal recipe stays available after its season if the player has already handed in materials for it.
         var isOpen = room.Deliveries.ContainsKey(recipeNo) || category.IsOpen(int.MaxValue, Server.EventTime.Now) && (category.key_item == 0 || Held(category.key_item) > 0);
         var possible = Server.Tables.myRoomRecipeData.FindAll(
             recipe.category, [new(recipe.key_item.item_id, Held(recipe.key_item.item_id))], [.. room.Deliveries.Keys]);

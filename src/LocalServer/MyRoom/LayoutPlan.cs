@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>A plan for furnishing a room. It is changed piece by piece, and then saved as a whole or not at all.</summary>
+/// <summary>Draft of a room's new layout. It is changed piece by piece, and then saved either completely or not at all.</summary>
 sealed class LayoutPlan
 {
     const int Quarter = 90, FullTurn = 360;
@@ -11,7 +11,7 @@ sealed class LayoutPlan
     readonly record struct Piece(FurnitureElement Kind, FurnitureSpot Spot)
     {
         /// <summary>
-        /// Whether the piece counts towards the limit of furniture: all pieces on the floor, and those that stand on others.
+        /// Whether a piece of furniture counts towards the limit: all pieces on the floor count, and those that stand on them.
         /// </summary>
         public bool Stands => Kind is { is_pattern: false, placement_category: PlacementCategory.kFloor };
     }
@@ -20,7 +20,7 @@ sealed class LayoutPlan
     readonly IFurnishedRoom _room;
     readonly Dictionary<long, Piece> _pieces = [];
 
-    /// <summary>Starts a plan with the current furniture of the room.</summary>
+    /// <summary>Starts a draft with the current furniture of the room.</summary>
     public LayoutPlan(Server server, IFurnishedRoom room)
     {
         _server = server;
@@ -39,14 +39,14 @@ sealed class LayoutPlan
         var piece = new Piece(kind, spot);
         if (piece.Stands && !_pieces.ContainsKey(item.Uid) && _pieces.Values.Count(other => other.Stands) >= _room.MostThings)
             return GAMEAPIRESULT_MYROOM_LAYOUT_MAX;
-        // Each surface has only one covering, such as a wallpaper, so the former one is put away.
+        // Each surface has only one covering, such as a wallpaper, so the former covering is put into storage.
         if (kind.is_pattern)
             PutAway(other => other.Kind.type_category == kind.type_category);
         _pieces[item.Uid] = piece;
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Puts a piece into the storeroom, with all that stand on it. Returns false if it was not placed.</summary>
+    /// <summary>Puts a piece into storage, with everything that stands on it. Returns false if it was not placed.</summary>
     public bool PutAway(long uid)
     {
         if (!_pieces.Remove(uid))
@@ -55,7 +55,7 @@ sealed class LayoutPlan
         return true;
     }
 
-    /// <summary>Puts away all pieces that do not fit into the room after it was exchanged for another one.</summary>
+    /// <summary>Puts all pieces into storage that no longer fit after the room type has changed.</summary>
     public void Refit() => PutAway(piece => !Fits(piece));
 
     public void Clear() => _pieces.Clear();
@@ -65,7 +65,7 @@ sealed class LayoutPlan
         if (!_pieces.Values.All(Fits) || !IsClear())
             return GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE;
         var owned = Owned();
-        // A piece that was sold meanwhile cannot be placed.
+        // A piece that was sold in the meantime cannot be placed.
         if (_pieces.Keys.Except(owned.Select(item => item.Uid)).Any())
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         Save(owned);
@@ -109,7 +109,7 @@ sealed class LayoutPlan
 
     bool IsOnFloor(FurnitureElement kind, FurnitureSpot spot)
     {
-        // Positions far outside are refused first, since calculating with them could overflow.
+        // Rejects positions far outside the room at once, because calculating with them could overflow.
         if (spot.Angle is < 0 or >= FullTurn || spot.Angle % Quarter != 0 || Math.Abs((long)spot.X) > _room.Columns || Math.Abs((long)spot.Y) > _room.Rows)
             return false;
         var floor = new GridWorld();
@@ -117,7 +117,9 @@ sealed class LayoutPlan
         return floor.IsOverWall(BlockOf(kind, spot), 0, 0) == 0;
     }
 
-    /// <summary>Whether no pieces overlap. This is checked at the end, since two pieces that change places overlap on the way.</summary>
+    /// <summary>
+    /// Whether no pieces overlap. This is checked only at the end, because two pieces that swap positions overlap in between.
+    /// </summary>
     bool IsClear()
     {
         var floor = new GridWorld();

@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Furnishing of homes. Placed furniture lies in a store of its own, so that a piece is never in two places. The owner changes a plan,
-/// which others see only when it is finished.
+/// Furnishing of houses. Placed furniture is in a separate inventory, so that a piece cannot be placed and stored at the same time. The
+/// owner changes a draft, which other players see only once it is saved.
 /// </summary>
 public sealed class Layouts : Feature
 {
@@ -14,7 +14,7 @@ public sealed class Layouts : Feature
     {
         OnPlayer<MyRoomGetLayoutInfoRequestPacket>((player, request) =>
         {
-            // Opening the layout of the player's own home again starts from the home as it is, and discards an unfinished plan.
+            // Opening the layout of the player's own house again starts from the house's current state, and discards an unsaved draft.
             if (request.character_no == player.Character.No)
                 _plans.Remove(player.Character.No);
             var result = server.Get<MyRooms>().Check(player.Character, request.character_no);
@@ -36,10 +36,10 @@ public sealed class Layouts : Feature
         OnPlayer<MyRoomFinishLayoutChangeRequestPacket>((player, _) => Answer<MyRoomFinishLayoutChangeResponsePacket>(player, Finish(player)));
     }
 
-    /// <summary>Puts away all furniture that does not fit into a home after it was exchanged for another one.</summary>
+    /// <summary>Puts all furniture into storage that no longer fits after the type of house has changed.</summary>
     public void Refit(Character owner) => Change(owner, plan => plan.Refit());
 
-    /// <summary>Puts away all furniture that stands in a character's home.</summary>
+    /// <summary>Puts all furniture in a character's house into storage.</summary>
     public void Clear(Character owner) => Change(owner, plan => plan.Clear());
 
     void Change(Character owner, Action<LayoutPlan> change)
@@ -96,7 +96,7 @@ public sealed class Layouts : Feature
             result = plan.Put(item, new(layout.client_pos_x, layout.client_pos_y, layout.direction, Math.Max(0, layout.parent_item_unique_id), layout.placement_no));
         else if (!plan.PutAway(item.Uid))
             result = GAMEAPIRESULT_MYROOM_LAYOUT_EMPTY;
-        // If one change fails, the whole plan is dropped, since half of it would be a room that nobody wants.
+        // If one change fails, the whole draft is discarded, because a half-changed room would be useless.
         if (result != GAMEAPIRESULT_OK)
             _plans.Remove(owner.No);
         return result;

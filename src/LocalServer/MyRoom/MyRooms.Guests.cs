@@ -2,15 +2,15 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Visitors of homes: who may enter, and who has to leave.
+// Visitors of houses: who may enter, and who has to leave.
 public partial class MyRooms
 {
-    /// <summary>Seconds that clients have to take their player out of a home before the server does so.</summary>
+    /// <summary>Seconds that clients have to move their player out of a house before the server does so.</summary>
     const double Notice = 8;
 
     readonly Dictionary<Player, double> _leaving = [];
 
-    /// <summary>Returns whether a player may enter a character's home now, or the reason why not.</summary>
+    /// <summary>Checks whether a player may enter a character's house now. If not, returns the reason.</summary>
     public ServerApiResult Check(Character visitor, int ownerNo)
     {
         if (ownerNo == SampleOwner)
@@ -30,15 +30,15 @@ public partial class MyRooms
     public static bool IsWelcome(Character visitor, Character owner) =>
         owner.MyRoom is { } room && owner.Friends.Contains(visitor.No) && (room.IsOpenToFriends || room.Guests.Contains(visitor.No));
 
-    /// <summary>Whether a player is furnishing their own home at the moment.</summary>
+    /// <summary>Whether a player is currently furnishing their own house.</summary>
     public bool IsFurnishing(Player player) => player.Character is { MyRoom: { } room } character
         && player.Field.No == TypeOf(room)?.edit_field_id && character.Copy == OwnerOf(character);
 
-    /// <summary>Whether a player is in their own home, where the housekeeper stands.</summary>
+    /// <summary>Whether a player is in their own house, where the NPC for house functions stands.</summary>
     public bool IsAtHome(Player player) => player.Character is { MyRoom: { } room } character
         && player.Field.No == TypeOf(room)?.field_id && character.Copy == OwnerOf(character);
 
-    /// <summary>Tells everybody in a home that its furniture has changed.</summary>
+    /// <summary>Tells all players in a house that its furniture has changed.</summary>
     public void TellOfLayout(Character owner)
     {
         if (HomeOf(owner) is { } home)
@@ -71,7 +71,7 @@ public partial class MyRooms
     Copy? Receive(Player visitor, Character owner)
     {
         var home = Open(owner, type => type.field_id, other => Check(other, owner.No) == GAMEAPIRESULT_OK);
-        // The owner is told of new visitors, but not when one only loads the home again.
+        // Notifies the owner of a new visitor, but not if a visitor only reloads the house.
         if (home is not null && visitor.Character != owner && visitor.Field != home.Field)
             Server.Presence.Notify(owner.No, "notify_myroom_guest", visitor.Character.Name);
         return home;
@@ -95,7 +95,8 @@ public partial class MyRooms
 
     string? WhyNotLonger(Character guest, Copy copy, Character owner)
     {
-        // Owners are never sent out. After a move to another type of home they are on their way there already.
+        // Owners are never sent out of their old house. After changing the type of their house, they are already on their way to the new
+        // one.
         if (guest == owner)
             return null;
         if (TypeOf(owner.MyRoom!) is { } type && copy.Field.No != type.field_id && copy.Field.No != type.edit_field_id)
@@ -105,7 +106,7 @@ public partial class MyRooms
         return IsWelcome(guest, owner) ? null : "notify_myroom_remove_friend";
     }
 
-    /// <summary>Reason why a player on the way to a friend's home cannot enter; null for all others.</summary>
+    /// <summary>Reason why a player who is about to enter a friend's house has to stay outside; null in all other cases.</summary>
     public string? WhyOutside(Character guest)
     {
         if (guest.Copy is not { Kind: OwnerKind.Character, No: var no } || Server.Characters.Find((int)no) is not { MyRoom: { } room }
@@ -119,7 +120,8 @@ public partial class MyRooms
         };
     }
 
-    // Clients tell their players why they have to leave, and take them out. Those who are still there after a while are sent out.
+    // Clients tell their players why they have to leave, and move them out of the house. The server moves out those who are still there
+    // after a while.
     void Watch(Copy copy, Character owner)
     {
         foreach (var player in copy.Field.Players.ToArray())

@@ -1,15 +1,15 @@
 namespace LocalServer;
 
-// Furniture that homes have from the start.
+// Default furniture of houses.
 public partial class MyRooms
 {
-    /// <summary>Owner number of the sample home, which everybody may look at.</summary>
+    /// <summary>Owner ID of the sample house, which all players may visit.</summary>
     public const int SampleOwner = 0;
 
     MyRoom? SampleRoom => Server.Tables.constData.myRoomSampleRoomId is > 0 and var sample
         && Server.Tables.myRoomTypeData.values.FirstOrDefault(type => type.field_id == sample) is { } type ? new() { Type = type.myroom_type_id } : null;
 
-    /// <summary>Furniture of the sample home.</summary>
+    /// <summary>Furniture of the sample house.</summary>
     public MyRoomLayoutInfo[] Sample => SampleRoom is not { } room ? [] : [.. Server.Tables.myRoomSampleData.Find(room.Type).Select(piece => new MyRoomLayoutInfo
     {
         item_unique_id = piece.no,
@@ -22,11 +22,13 @@ public partial class MyRooms
     })];
 
     /// <summary>
-    /// Gives a new home its first furniture, so that it is not empty. This furniture can be placed anywhere, but not sold.
+    /// Gives a new house its default furniture, so that it is not empty. This furniture can be placed anywhere, but not sold.
     /// </summary>
     void Furnish(Character owner) => Furnish(Server, owner.MyRoom!.Type, owner.No, InventoryType.MYROOM_LAYOUT);
 
-    /// <summary>Gives any room its first furniture: a type of <see cref="MyRoomSampleData"/>, or 0 for a guild hall.</summary>
+    /// <summary>
+    /// Gives any room its default furniture: that of a type in <see cref="MyRoomSampleData"/>, or type 0 for a guild hall.
+    /// </summary>
     public static void Furnish(Server server, int type, int owner, InventoryType place)
     {
         var pieces = new Dictionary<int, long>();
@@ -42,7 +44,7 @@ public partial class MyRooms
             }).Uid;
     }
 
-    // Each visitor sees a sample home of their own, without others.
+    // Each visitor gets a separate copy of the sample house, without other players.
     Copy? OpenSample(Character visitor) => SampleRoom is { } room && TypeOf(room) is { } type
         ? Open(new(OwnerKind.Character, -visitor.No), type.field_id, character => character == visitor, _ => { }) : null;
 }

@@ -2,10 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Homes of characters: sells them and describes them to clients.</summary>
+/// <summary>Houses of characters: sells them and describes them to clients.</summary>
 public sealed partial class MyRooms : Feature
 {
-    /// <summary>Number of pieces allowed on the floor of a new home, and the increase with each housing level.</summary>
+    /// <summary>
+    /// Number of pieces of furniture allowed on the floor of a new house; number of further pieces for each housing level.
+    /// </summary>
     const int FirstThings = 40, ThingsOfLevel = 10;
 
     public MyRooms(Server server) : base(server)
@@ -21,11 +23,11 @@ public sealed partial class MyRooms : Feature
         AddDoors();
     }
 
-    /// <summary>Housing level, which grows with the furniture that is made in the home.</summary>
+    /// <summary>Housing level, which rises with the furniture that is made in the house.</summary>
     public int LevelOf(MyRoom room) => Server.Tables.myRoomLevelUpTableData.values
         .Where(level => level.exp <= room.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
 
-    /// <summary>Number of pieces that may stand on the floor, including those that stand on other furniture.</summary>
+    /// <summary>Maximum number of pieces of furniture on the floor, including those that stand on other pieces.</summary>
     public int MostThings(MyRoom room) => FirstThings + ThingsOfLevel * (LevelOf(room) - 1);
 
     MyRoomGetBaseInfoResponsePacket Tell(int characterNo) => (characterNo == SampleOwner ? SampleRoom : Server.Characters.Find(characterNo)?.MyRoom) is not { } room
@@ -67,7 +69,7 @@ public sealed partial class MyRooms : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Further types of home. Each is bought once, and players can move between them at any time.
+    // Further types of house. Each type is bought once, and players can switch between them at any time.
 
     ServerApiResult OpenAnother(Player player, MyRoom room, int typeNo)
     {
@@ -91,8 +93,8 @@ public sealed partial class MyRooms : Feature
     }
 
     /// <summary>
-    /// Moves to another type of home with all furniture that fits. In a type where the owner has not lived before, its first furniture is
-    /// placed instead, and the owner's own goes to the storeroom.
+    /// Changes to another type of house and keeps the furniture that fits. The first time in a type, its default furniture is placed and
+    /// the owner's furniture goes to storage.
     /// </summary>
     ServerApiResult Move(Character owner, int typeNo)
     {

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets owners decide who may visit their home, and tells friends which homes they can visit.</summary>
+/// <summary>Lets owners decide who may visit their house, and tells friends which houses they can visit.</summary>
 public sealed class Visits : Feature
 {
     public Visits(Server server) : base(server)
@@ -44,14 +44,14 @@ public sealed class Visits : Feature
         login_channel = Server.Presence.IsThere(friend.No) ? friend.Channel : 0,
     };
 
-    // Admits all of the named friends, or none.
+    // Permits visits for all selected friends, or for none of them.
     ServerApiResult Permit(Player player, List<int> friends)
     {
         if (player.Character.MyRoom is not { } room)
             return GAMEAPIRESULT_MYROOM_HAS_NOT_BEEN_OPENED;
         if (friends.Exists(friend => !player.Character.Friends.Contains(friend)))
             return GAMEAPIRESULT_MYROOM_INVALID_CHARACTER_NO;
-        // Guests who are not friends any more, or were deleted, do not count towards the limit.
+        // Permitted guests who are no longer friends, or were deleted, do not count towards the limit.
         var guests = room.Guests.Intersect(FriendsOf(player.Character).Select(friend => friend.No)).Union(friends).ToList();
         return guests.Count > Server.Tables.myRoomLevelUpTableData.GetFriendCount(Server.Get<MyRooms>().LevelOf(room)) ? GAMEAPIRESULT_MYROOM_TOO_MANY_FRIENDS
             : Change(player, room => room.Guests = guests);

@@ -8,7 +8,7 @@ public sealed class Pet
     [JsonIgnore] public long Uid;
     [JsonIgnore] public long Account;
 
-    /// <summary>Character that the pet accompanies; 0 for none.</summary>
+    /// <summary>ID of the character that the pet accompanies; 0 for none.</summary>
     [JsonIgnore] public int Taker;
 
     public int No;
@@ -18,6 +18,6 @@ public sealed class Pet
     public long Exp;
     public bool IsLocked;
 
-    /// <summary>Character in whose pet case the pet lies as a crystal, and its place there; 0 for none.</summary>
+    /// <summary>ID of the character whose pet case contains this pet, and the pet's slot there; 0 for none.</summary>
     public int CaseOf, CasePlace;
 }

@@ -66,11 +66,11 @@ public sealed class PetCare : Feature
                 return GAMEAPIRESULT_TOO_LOW_COSTITEM;
             given.AddRange(Bag.Choose(piles, need.need_cnt));
         }
-        // An evolved pet starts again at the first level.
+        // An evolved pet starts again at level 1.
         pet.No = next.pet_no;
         pet.Level = 1;
         pet.Exp = 0;
-        // An evolved pet may need more room than its place in the case has. It then leaves the case.
+        // An evolved pet may need more slots in the pet case than it has there. It is then taken out of the case.
         if (!Server.Get<PetCase>().HasRoomFor(pet, next))
             pet.CaseOf = 0;
         Server.Database.Transact(() =>
@@ -85,7 +85,7 @@ public sealed class PetCare : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether a pet strengthens this character, either by accompanying it or from its case.</summary>
+    /// <summary>Whether a pet strengthens this character, either by accompanying it or from its pet case.</summary>
     static bool Serves(Player player, Pet pet) => pet.Taker == player.Character.No || pet.CaseOf == player.Character.No;
 
     static bool IsElsewhere(Player player, Pet pet) => pet.Taker != 0 && pet.Taker != player.Character.No;

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Pet cases. Pets in them lie there as crystals, and strengthen a character without accompanying it.</summary>
+/// <summary>Pet cases. They contain pets as crystals, which strengthen a character without accompanying it.</summary>
 public sealed class PetCase : Feature
 {
     public static readonly CaseSize Size = new("Pet", ItemElement.NewItemSubKind.PET_CASE_FRAME_EXPAND);
@@ -27,7 +27,7 @@ public sealed class PetCase : Feature
         });
     }
 
-    /// <summary>Unique numbers of the pets in each place; 0 for an empty one.</summary>
+    /// <summary>Unique IDs of the pets in each slot; 0 for an empty slot.</summary>
     public List<long> Uids(Character character)
     {
         var uids = new long[CaseSize.MostPlaces];
@@ -36,7 +36,7 @@ public sealed class PetCase : Feature
         return [.. uids];
     }
 
-    /// <summary>Whether a pet still fits into its place in the case after evolving.</summary>
+    /// <summary>Whether a pet still fits into its slot of the case after evolving.</summary>
     public bool HasRoomFor(Pet pet, PetsElement next)
     {
         var place = pet.CasePlace;
@@ -55,7 +55,7 @@ public sealed class PetCase : Feature
         var character = player.Character;
         if (pets.Find(player, uid) is not var (pet, kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Pets in the case strengthen a character as gear does, so they cannot be changed either where gear is fixed.
+        // Pets in the case strengthen a character as gear does, so they cannot be changed where changing gear is not allowed.
         if (!Equipping.MayChange(player) || pet.Taker != 0 || pets.OwnerOfCase(pet) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
         var others = In(character);

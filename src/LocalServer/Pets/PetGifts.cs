@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives each new player one of a few pets. All other pets come in baskets.</summary>
+/// <summary>Gives each new player one of a few pets. All other pets come from items (baskets).</summary>
 public sealed class PetGifts : Feature
 {
     public PetGifts(Server server) : base(server) =>
@@ -23,8 +23,8 @@ public sealed class PetGifts : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (character.Achievements.Contains(consts.firstPetAchieveNo))
             return GAMEAPIRESULT_INVAILD_STATE;
-        // Pet and deed are given together: the deed shows that the character has had its gift, so without it every visit would bring
-        // another one.
+        // Gives the pet and an achievement in one transaction. The achievement records that the character has received its gift; without
+        // it, the player could get another pet on each visit.
         var isGiven = Server.Database.TryTransact(() =>
         {
             if (!Server.Get<Pets>().Give(character, no))

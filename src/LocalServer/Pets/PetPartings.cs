@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Buys pets from players, and sends off those of the highest level, which leave a keepsake.</summary>
+/// <summary>Buys pets from players. Also releases pets of the highest level, which leave an item behind.</summary>
 public sealed class PetPartings : Feature
 {
     public PetPartings(Server server) : base(server)
@@ -14,7 +14,7 @@ public sealed class PetPartings : Feature
             player.Session.Send(reply);
         });
         OnPlayer<PetConvertItemPacket>((player, request) => Answer<PetConvertItemResponsePacket>(player, Convert(player, request.pet_uid)));
-        // This world has neither a way to combine pets nor a shop for them.
+        // This game has neither a way to combine pets nor a shop for pets.
         OnPlayer<PetMixRequest>((player, _) => player.Session.Send(new PetMixResponse { result = GAMEAPIRESULT_FAIL }));
         OnPlayer<PetDrawAllFromShopRequest>((player, _) => Answer<PetDrawAllFromShopResponse>(player, GAMEAPIRESULT_FAIL));
     }
@@ -67,6 +67,6 @@ public sealed class PetPartings : Feature
         return isGone ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
-    // Pets in a case may be sold or sent off, since players are asked about that first.
+    // Pets in a case may be sold or released, because the client asks the player to confirm that.
     static bool IsFree(Pet pet) => pet is { IsLocked: false, Taker: 0 };
 }

@@ -4,10 +4,10 @@ namespace LocalServer;
 
 public sealed class PetStore
 {
-    // Numbers of pets begin here, above those of items, since some lists contain both.
+    // Smallest unique ID of pets. It is above the IDs of items, because some lists contain both pets and items.
     const long FirstNumber = 1_000_000_000;
 
-    // A pet of a deleted character counts as accompanying nobody, so that others can take it along.
+    // A pet that accompanies a deleted character counts as free, so that another character can take it along.
     const string Select = """
         SELECT uid, pets.account, pets.record, CASE WHEN characters.deleted = 0 THEN taker ELSE 0 END FROM pets LEFT JOIN characters ON characters.no = taker WHERE
         """ + " ";
@@ -35,7 +35,7 @@ public sealed class PetStore
 
     public List<Pet> Of(long account) => _database.List(Select + "pets.account = $1 ORDER BY uid", Row, account);
 
-    /// <summary>Finds a pet of this account; null if it belongs to another one.</summary>
+    /// <summary>Finds a pet of this account; null if it belongs to another account.</summary>
     public Pet? Find(long account, long uid) => _database.List(Select + "uid = $1 AND pets.account = $2", Row, uid, account).FirstOrDefault();
 
     /// <summary>The pet that accompanies a character.</summary>

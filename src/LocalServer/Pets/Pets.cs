@@ -25,11 +25,11 @@ public sealed class Pets : Feature
 
     int Limit => Server.Tables.constData.petBoxLimit;
 
-    /// <summary>Finds one of a player's pets, with its row in the tables.</summary>
+    /// <summary>Finds one of a player's pets, and its row in the tables.</summary>
     public (Pet, PetsElement)? Find(Player player, long uid) =>
         Store.Find(player.Character.Account, uid) is { } pet && KindOf(pet) is { } kind ? (pet, kind) : null;
 
-    /// <summary>The character in whose case a pet lies; null if it is in none, or the character was deleted.</summary>
+    /// <summary>Character whose pet case contains a pet; null if the pet is in no case, or the character was deleted.</summary>
     public Character? OwnerOfCase(Pet pet) => pet.CaseOf == 0 ? null : Server.Characters.Find(pet.CaseOf);
 
     /// <summary>Shows a character's pet to a client.</summary>
@@ -39,13 +39,13 @@ public sealed class Pets : Feature
             session.Send(Following(player, pet));
     }
 
-    /// <summary>Shows a changed pet to all who see its owner, and the owner's new status to the owner.</summary>
+    /// <summary>Shows a changed pet to all players who see its owner, and sends the owner's new status to the owner.</summary>
     public void Show(Player player)
     {
         if (Store.With(player.Character.No) is { } pet)
             player.Field.Show(player, player, Following(player, pet));
         else
-            // There is no message for a missing pet. Other clients have to load the owner anew, so that the pet disappears.
+            // There is no message for removing a pet. Other clients have to load the owner again, so that the pet disappears.
             player.Field.Forget(player);
         player.ShowStatus();
     }
@@ -59,7 +59,7 @@ public sealed class Pets : Feature
         return true;
     }
 
-    /// <summary>Lets a new pet accompany the character, if no other one does.</summary>
+    /// <summary>Makes a new pet accompany the character, if no other pet does.</summary>
     public void Join(Player player, int no)
     {
         if (!Equipping.MayChange(player) || Store.With(player.Character.No) is not null
@@ -78,7 +78,7 @@ public sealed class Pets : Feature
             AddGain(pet, sum);
     }
 
-    /// <summary>Adds a pet's values to the bonuses of its owner.</summary>
+    /// <summary>Adds a pet's bonuses to those of its owner.</summary>
     public void AddGain(Pet pet, BuffAffectInfo sum)
     {
         if (KindOf(pet)?.StatusAt(pet.Level) is not { } gain)
@@ -127,7 +127,7 @@ public sealed class Pets : Feature
                 Store.Save(other);
             }
             pet.Taker = taker;
-            // The pet may have been in the case of a deleted character, which could be restored. From now on it is in no case.
+            // The pet may have been in the case of a deleted character, which could still be restored. Takes the pet out of that case.
             if (taker != 0)
                 pet.CaseOf = 0;
             pet.IsLocked = request.lock_flg ?? pet.IsLocked;

@@ -7,12 +7,12 @@ public partial class BattleRoom
 {
     const int PointsToWin = 10, PointsToLose = 2;
 
-    /// <summary>Leaders of the sides whose first leader has fallen.</summary>
+    /// <summary>New leaders of the teams whose first leader has been defeated.</summary>
     readonly Dictionary<TeamType, Character?> _leaders = [];
 
     bool IsOfLeaders => Terms.Rule == FieldVsRule.LeaderKill;
 
-    // In battles with leaders, only the defeat of a leader counts. The next member of the side then becomes its leader.
+    // In battles with leaders, only the defeat of a leader counts. The next member of the team then becomes its leader.
     protected override bool Counts(Player fallen) => !IsOfLeaders || LeaderOf(fallen.Side) == fallen.Character;
 
     protected override void OnFall(Player player, Actor by)
@@ -35,7 +35,7 @@ public partial class BattleRoom
         var constants = Server.Tables.constData;
         info.TeamType = (byte)rule.teamType;
         info.autoMakePvPRoomID = AutoRoom;
-        // Clients always apply limits, so those that are not set have to be sent as the widest possible range.
+        // Clients always apply the limits of a room. Limits that are not set are therefore sent as the widest possible range.
         info.limit_lv_min = Math.Max(info.limit_lv_min, PvRuleElement.DEFAULT_LOW_LIMIT_LEVEL);
         if (info.limit_lv_max <= 0)
             info.limit_lv_max = Math.Max(Server.Tables.levelData.lastLevel, asker.Level);
@@ -70,11 +70,12 @@ public partial class BattleRoom
         return Seats.FirstOrDefault(seat => seat.Side == side)?.Character;
     }
 
-    // Players may leave their party or guild during the battle, so the side belongs to the group of the first player who still has one.
+    // Players may leave their party or guild during the battle, so the team is assigned to the group of its first player who still has one.
     long GroupOn(TeamType side) => Seats.Where(seat => seat.Side == side)
         .Select(seat => GroupOf(seat.Character, rule.teamType, Server)).FirstOrDefault(group => group != 0);
 
-    // Battles against the same opponent count only a few times a day. A guild gets points once, however many of its members have fought.
+    // Battles against the same opponent count only a few times a day. A guild receives points once, however many of its members have
+    // fought.
     void CountPoints()
     {
         if (Winner is null)
@@ -86,7 +87,7 @@ public partial class BattleRoom
             foreach (var seat in side)
             {
                 seat.Points = !paid.Contains(seat) ? 0 : side.Key == Winner ? PointsToWin : PointsToLose;
-                // A player may have left their guild during the battle.
+                // Gives no guild points to a player who left their guild during the battle.
                 if (seat.Points == 0 || IsOfGuilds && (isPaid || Server.Get<Guilds>().Of(seat.Character) is null))
                     continue;
                 Server.Get<PvpPoints>().Add(seat.Character, seat.Points, IsOfGuilds);

@@ -4,16 +4,18 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle by one of the rules of the tables. It ends when a side has enough victories, or when the time is up.</summary>
+/// <summary>
+/// A battle between players, with rules from the tables. It ends when a team has enough victories, or when the time is up.
+/// </summary>
 public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTerms terms)
     : SidedRoom(server, PvpRoomMode.Pvp, TermsOf(server, terms))
 {
     const int LeastGuilds = 2, LeastOfGuilds = 10;
 
-    /// <summary>Row in the tables by which the battle was opened automatically; 0 if a player opened it.</summary>
+    /// <summary>ID of the table row from which the battle was opened automatically; 0 if a player opened it.</summary>
     public int AutoRoom { get; init; }
 
-    /// <summary>Numbers of the weapons and armour that are allowed; empty if there is no limit.</summary>
+    /// <summary>IDs of the allowed weapons and armour; empty if all are allowed.</summary>
     int[] AllowedClothes => (AutoRoom > 0 ? Server.Tables.pvPRoomAutoMakeData.Find(AutoRoom)?.entryApproveEquipItemNos : null) ?? rule.entryApproveEquipItemNos;
 
     bool IsOfGuilds => Terms.Rule.IsGvG();
@@ -21,8 +23,8 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     public override bool IsFull => IsOfGuilds ? Seats.Count >= PvCreateUtility.GVG_MAX_ENTRY : base.IsFull;
 
     /// <summary>
-    /// Number of the party or guild with which a character shares a side; 0 without one. If everybody comes alone, it is the character's
-    /// own number.
+    /// ID of the party or guild that decides a character's team; 0 without one. In battles without parties or guilds, it is the character's
+    /// own ID.
     /// </summary>
     public static long GroupOf(Character character, TeamKind kind, Server server) => kind switch
     {
@@ -32,18 +34,18 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     };
 
     /// <summary>
-    /// Whether a character is inside a battle. A place in a battle that the character has not entered can be given up for another one.
+    /// Whether a character is inside a battle. A character that has joined a battle but not entered it can still join another one.
     /// </summary>
     public static bool Fights(Character character, Server server) => server.Get<Rooms>().Of(character) is BattleRoom battle && battle.IsInside(character);
 
-    /// <summary>Whether the rules give the player another shape, in which all have the same strength.</summary>
+    /// <summary>Whether the rules transform the player into a creature, so that all players are equally strong.</summary>
     public bool Disguises(Character character) => IsPlaying && SideOf(character) switch
     {
         TeamType.Empty => false,
         var side => (side == First ? rule.team1playerType : rule.team2playerType) != PlayerType.None,
     };
 
-    /// <summary>Number of the bar that the rules give to a character; 0 for its own.</summary>
+    /// <summary>ID of the shortcut bar that the rules give to a character; 0 if the character uses its own.</summary>
     public int BarOf(Character character) => !IsPlaying ? 0 : SideOf(character) switch
     {
         TeamType.Empty => 0,
@@ -64,8 +66,8 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
 
     public override bool KeepsEquipment => rule.keepsStatus || AllowedClothes.Length > 0;
 
-    // Gear may have changed since the place was taken, so it is checked again on entering. The limit of level is not: whoever has reached a
-    // higher level meanwhile keeps the place.
+    // Players may have changed their gear after joining the room, so the gear is checked again on entering. The level limit is not checked
+    // again: players who have levelled up in the meantime may still enter.
     protected override bool Admits(Character character) => base.Admits(character)
         && (!Has(character) || IsInside(character)
             || (Terms.Wishes with { Level = default }).Fit(character, Server) && Wardrobe.WearsOnly(character, AllowedClothes, Server));
@@ -92,11 +94,11 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     protected override void OnStart()
     {
         base.OnStart();
-        // Transformations end before the rules give players another shape, since they would otherwise end during the battle and remove that
-        // shape as well.
+        // Ends the players' own transformations before the rules transform them. Otherwise these would end during the battle and also
+        // remove the transformation by the rules.
         foreach (var player in Players.Where(player => Disguises(player.Character) || BarOf(player.Character) > 0))
             player.TakeOwnShape();
-        // Players are told at the start if their battle brings no points, because they have met these opponents too often today.
+        // Tells players at the start if their battle brings no points, because they have met these opponents too often today.
         if (Terms.Rule.IsRankingRule())
         {
             Server.Presence.Notify(Seats.Where(seat => !Opponents.Count(seat.Character, OpponentsOf(seat), Server)).Select(seat => seat.Character.No),

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace LocalServer;
 
 /// <summary>
-/// Battles between players: in rooms that they open by one of the rules, and in those that open automatically each evening.
+/// Battles between players, in rooms that players open with one of the rules, and in rooms that open automatically each evening.
 /// </summary>
 public sealed class Battles : Feature
 {
@@ -16,7 +16,7 @@ public sealed class Battles : Feature
         server.World.Due += OpenByTheClock;
     }
 
-    // Only values that the rule allows are taken from the client's request.
+    // Accepts only values from the client's request that the rule allows.
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
@@ -55,7 +55,7 @@ public sealed class Battles : Feature
         };
     }
 
-    // Some rules are only offered by certain people, who are not always there, and one only at certain hours.
+    // Battles with some rules are only offered by certain NPCs, who are not always there, and one kind only at certain hours.
     bool IsOffered(PvRuleElement rule, Player player) =>
         !PvCreateUtility.LimitedGvgPeriod.Create(Server.Tables, Server.EventTime.Now).IsLimited(rule.id, Server.EventTime.Now)
         && (rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.PvP, NPCType.EventPvP).Contains(rule.shopNo));

@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Tells opponents which skills are on each other's bars, so that their clients can load the effects in time.</summary>
+/// <summary>
+/// Tells clients which skills are on the shortcut bars of all players in a battle, so that they can load the effects in time.
+/// </summary>
 public sealed class OpponentBars : Feature
 {
     const int MostSkills = 200;

@@ -1,19 +1,21 @@
 namespace LocalServer;
 
 /// <summary>
-/// Opponents that a character has met today in battles that count. Battles against the same one count only a few times, so that nobody can
-/// gain points by beating a friend again and again. Cups are counted apart, so that friends who have met in the league can still fight for
-/// a cup.
+/// Opponents that a character has met today in battles that count. Battles against the same opponent count only a few times a day, so that
+/// nobody can gain points by beating a friend again and again. Tournaments are counted separately, so that friends who have met in the
+/// league can still fight in a tournament.
 /// </summary>
 public static class Opponents
 {
     const int MostTimes = 3;
 
-    /// <summary>Whether a battle against these opponents would count, which needs at least one who has not been met too often.</summary>
+    /// <summary>
+    /// Whether a battle against these opponents would count. At least one of them must not have been met too often today.
+    /// </summary>
     public static bool Count(Character character, IEnumerable<Character> opponents, Server server, bool isCup = false) =>
         character.LastBattle != server.EventTime.Today || opponents.Any(other => MetBy(character, isCup).GetValueOrDefault(other.No) < MostTimes);
 
-    /// <summary>Records a battle, and returns whether it still counted.</summary>
+    /// <summary>Records a battle, and returns whether it still counts.</summary>
     public static bool Meet(Character character, IReadOnlyCollection<Character> opponents, Server server, bool isCup = false)
     {
         var counts = Count(character, opponents, server, isCup);

@@ -2,10 +2,12 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle between sides, which ends when only one is left or the time is up. Players who leave lose their place.</summary>
+/// <summary>
+/// A battle between teams. It ends when only one team is left or the time is up. Players who leave the battle cannot return.
+/// </summary>
 public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms) : Room(server, mode, terms)
 {
-    /// <summary>Seconds for which a lost connection is forgiven.</summary>
+    /// <summary>Seconds within which a player can return after a lost connection.</summary>
     protected const double Patience = 60;
 
     /// <summary>Seconds for which the room stays open after the end. Clients show the result and leave before that.</summary>
@@ -13,25 +15,25 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
 
     Seat[]? _fighters;
 
-    /// <summary>Side that has won; null before the end, and after a draw.</summary>
+    /// <summary>Team that has won; null before the end, and after a draw.</summary>
     protected TeamType? Winner { get; set; }
 
     protected override bool KeepsPlaces => false;
 
-    /// <summary>Side that is ahead; null if there is none.</summary>
+    /// <summary>Team that is currently ahead; null if there is none.</summary>
     protected abstract TeamType? Best { get; }
 
-    /// <summary>Ends the battle, with the best side as the winner.</summary>
+    /// <summary>Ends the battle. The team that is ahead wins.</summary>
     protected abstract void Conclude();
 
-    // Sides share the entrances, since a map has only a few of them.
+    // Several teams share an entrance, because a map has only a few of them.
     protected override int EntranceOf(Character character, Copy floor)
     {
         var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
         return SideOf(character) == TeamType.Empty ? 0 : 1 + ((int)SideOf(character) - 1) % Math.Max(entrances, 1);
     }
 
-    // Players who have a place but are not there at the start lose it.
+    // Removes players who have joined but are not in the room when the battle starts.
     protected override void OnStart()
     {
         foreach (var seat in Seats.Where(seat => !IsInside(seat.Character)).ToArray())
@@ -44,15 +46,15 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Players who were there at the start. Those who leave during the battle still count as opponents.</summary>
     protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
 
-    /// <summary>Players who fought to the end, or until they lost their connection. Those who left get nothing.</summary>
+    /// <summary>Players who fought to the end, or until they lost their connection. Those who left on their own get no reward.</summary>
     protected Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];
 
     protected Character[] OpponentsOf(Seat seat) => [.. Fighters.Where(other => other.Side != seat.Side).Select(other => other.Character)];
 
     protected override void OnLost(Seat seat) => TellOthers(seat, "notify_fighter_lost");
 
-    // Nobody wins by being away. If all players of the best side have lost their connection, the battle goes on until one of them is back,
-    // or until they lose their places.
+    // Nobody wins while disconnected. If all players of the leading team have lost their connection, the battle continues until one of them
+    // is back, or until they have been missing for too long.
     protected override void OnTimeUp()
     {
         var best = Best;
@@ -72,7 +74,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info) =>
         info.winTeamIndex = Winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
 
-    /// <summary>The side with the best result, or the only one left; null if several are equal.</summary>
+    /// <summary>Team with the best result, or the only one left; null if several teams are equal.</summary>
     protected TeamType? BestBy<T>(Func<PvpRoomTeamInfo, T> merit)
     {
         if (Seats.Select(seat => seat.Side).Distinct().ToArray() is [var last])

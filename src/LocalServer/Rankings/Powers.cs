@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Power of all characters, including those who are away, and the rankings by power.</summary>
+/// <summary>Combat power of all characters, including those who are offline, and the rankings by combat power.</summary>
 public sealed class Powers : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>Power of characters who are away, which does not change until they come back.</summary>
+    /// <summary>Combat power of offline characters, which does not change until they return.</summary>
     readonly Dictionary<int, Power> _away = [];
 
     public Powers(Server server) : base(server)
@@ -18,7 +18,7 @@ public sealed class Powers : Feature
                 feaure_no = row.character.Job, level = row.character.Level, equipRank = row.power.EquipRank,
             })],
         }));
-        // Players who hide their power can still read it themselves, but have no place in the ranking.
+        // Players who hide their combat power can still see it themselves, but are not ranked.
         OnPlayer<InspectionRankingBoardMyRankRequestPacket>((player, _) => player.Session.Send(new InspectionRankingBoardMyRankResponsePacket
         {
             rank = 1 + Order().FindIndex(row => row.character == player.Character), characterName = player.Character.Name,
@@ -49,13 +49,13 @@ public sealed class Powers : Feature
         return power;
     }
 
-    /// <summary>Power of all members of a guild together.</summary>
+    /// <summary>Combat power of all members of a guild together.</summary>
     public long Of(Guild guild) => Server.Get<Guilds>().MembersOf(guild).Sum(entry => (long)Of(entry.character).Value);
 
-    /// <summary>Place of a guild in the ranking by power.</summary>
+    /// <summary>Rank of a guild by combat power.</summary>
     public int PlaceOf(Guild guild) => 1 + GuildOrder().FindIndex(row => row.guild == guild);
 
-    // Calculates the power outside of fields, since some fields make all players equally strong.
+    // Calculates the combat power independently of the current map, because some maps make all players equally strong.
     Power Elsewhere(Character character)
     {
         var free = character.OutsideOfFields();
@@ -70,6 +70,6 @@ public sealed class Powers : Feature
         .Select(guild => (guild, power: Of(guild))).OrderByDescending(row => row.power).ThenBy(row => row.guild.Id)];
 }
 
-/// <param name="Value">Power of a character: all its values in one number.</param>
+/// <param name="Value">Combat power of a character: all its status values combined in one number.</param>
 /// <param name="EquipRank">Quality of its gear.</param>
 public readonly record struct Power(int Value, float EquipRank);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Points of characters and guilds from battles, for this week and the last one.</summary>
+/// <summary>Points that characters and guilds have earned in battles, for this week and the previous one.</summary>
 public sealed class PvpPoints : Feature
 {
     const int MostRows = 1000;
@@ -22,7 +22,7 @@ public sealed class PvpPoints : Feature
             [session.Player is { } player && server.Get<Guilds>().Of(player.Character) is { } guild ? _guilds.ScoreOf(guild.Id) : 0]);
     }
 
-    /// <summary>Adds points from a battle to a character, or to its guild after a battle of guilds.</summary>
+    /// <summary>Adds points from a battle to a character, or to its guild after a guild battle.</summary>
     public void Add(Character character, int points, bool isOfGuilds)
     {
         if (!isOfGuilds)
@@ -35,12 +35,12 @@ public sealed class PvpPoints : Feature
     {
         PvpTotalRankingCorse.Person => Players(request.is_last_week, job: 0),
         PvpTotalRankingCorse.Feature => Players(request.is_last_week, request.featureNo),
-        // Guilds fight for points only at certain hours, so both kinds of guild ranking show the same list.
+        // Guilds can earn points only at certain hours, so both kinds of guild ranking show the same list.
         PvpTotalRankingCorse.Guild or PvpTotalRankingCorse.LimitedGvG => Guilds(request.is_last_week),
         _ => [],
     };
 
-    // The ranking of a first job includes all jobs that follow from it.
+    // The ranking of a basic job includes all jobs that follow from it.
     PvpTotalRanking[] Players(bool isLast, int job) => Rank(_players.Places(isLast).Select(place => (place, character: Server.Characters.Find((int)place.Owner)))
         .Where(row => row.character is not null && (job == 0 || Server.Tables.jobData.FindBaseJobElement(row.character.Job)?.id == job)).Select(row => new PvpTotalRanking
         {

@@ -5,14 +5,14 @@ using static TotalRankingElement;
 namespace LocalServer;
 
 /// <summary>
-/// Ranks characters and guilds by their actions in a week or a month. The rows of the tables say which actions count. Features report them
+/// Ranks characters and guilds by their actions in a week or a month. The tables define which actions count. Features report these actions
 /// with <see cref="Count"/> or <see cref="Offer"/>.
 /// </summary>
 public sealed class Rankings : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>Words for each kind of ranking, used in letters.</summary>
+    /// <summary>Name of each kind of ranking, used in letters.</summary>
     public static readonly IReadOnlyDictionary<RankingType, Words> Kinds = new Dictionary<RankingType, Words>
     {
         [CombatPower] = Texts.RankingPower,
@@ -35,7 +35,7 @@ public sealed class Rankings : Feature
         [OfficialTournamentRanking] = Texts.RankingDuels,
     };
 
-    // Kinds of ranking that count the same actions as deeds do.
+    // Kinds of ranking that count the same actions as achievements, by kind of achievement.
     static readonly Dictionary<AchieveType, RankingType[]> RankedDeeds = new()
     {
         [AchieveType.OverallSubjugate] = [AllMonsterExpeditionCount, SpecificMonsterExpeditionCount],
@@ -69,20 +69,20 @@ public sealed class Rankings : Feature
     }
 
     /// <summary>Adds an action to all rankings that count it.</summary>
-    /// <param name="character">Character who did it.</param>
+    /// <param name="character">Character who performed the action.</param>
     /// <param name="kind">Kind of action.</param>
-    /// <param name="what">Number of the monster, item or recipe.</param>
+    /// <param name="what">ID of the monster, item or recipe.</param>
     /// <param name="count">Amount to add.</param>
     public void Count(Character character, RankingType kind, int what = 0, long count = 1) => Change(character, kind, what, (board, owner) => board.Add(owner, count));
 
-    /// <summary>Records a result in all rankings of this kind in which it is the character's best one.</summary>
+    /// <summary>Records a score in all rankings of this kind. Each ranking keeps only the character's best score.</summary>
     public void Offer(Character character, RankingType kind, long score)
     {
         if (score > 0)
             Change(character, kind, 0, (board, owner) => board.Offer(owner, score));
     }
 
-    /// <summary>Counts an action that also counts for deeds.</summary>
+    /// <summary>Counts an action in the rankings that measure the same as achievements.</summary>
     public void Note(Character character, AchieveType deed, int what, int count)
     {
         foreach (var kind in RankedDeeds.GetValueOrDefault(deed, []))
@@ -101,7 +101,7 @@ public sealed class Rankings : Feature
         }
     }
 
-    // Prizes for reaching a score are given at once, and again in each new period.
+    // Prizes for reaching a score are given at once, and can be earned again in each new period.
     void Change(TotalRankingElement row, Board board, long owner, Action<Board, long> change)
     {
         var before = board.ScoreOf(owner);
@@ -116,7 +116,7 @@ public sealed class Rankings : Feature
             });
     }
 
-    // Values that change by themselves, such as power, are measured regularly.
+    // Values that change without an action, such as combat power, are measured at regular intervals.
     void MeasureAll()
     {
         foreach (var player in Server.World.Players.Where(player => !player.Character.HidesPower).ToArray())
@@ -126,14 +126,14 @@ public sealed class Rankings : Feature
         }
     }
 
-    /// <summary>Removes a character that hides its power from the rankings that show it.</summary>
+    /// <summary>Removes a character that hides its combat power from the rankings that show it.</summary>
     public void ForgetPower(Character character)
     {
         foreach (var (_, board) in _rankings.Where(ranking => ranking.row is { isGuild: false, rankingType: CombatPower or PlayerRank }))
             board.Remove(character.No);
     }
 
-    // Clients calculate the period in the same way, so both have to be changed together.
+    // Clients calculate the period in the same way. If this is changed, the client's code has to be changed too.
     BoardPeriod PeriodOf(TotalRankingElement row)
     {
         var now = Server.EventTime.Now;
@@ -153,7 +153,7 @@ public sealed class Rankings : Feature
 
     static GuildRankingInfo Guild(BoardPlace place) => new() { guild_no = (int)place.Owner, rank = place.Place, score = place.Score };
 
-    // Prizes for places and scores.
+    // Prizes for ranks and scores.
 
     void Pay(TotalRankingElement row, BoardPlace place)
     {
@@ -167,11 +167,11 @@ public sealed class Rankings : Feature
             Send(winner, row.isGuild ? text : AwardTitles(winner, row.id, place.Place, text), things);
     }
 
-    /// <summary>Titles for a place in a ranking, in a battle of skill or in the league.</summary>
+    /// <summary>IDs of the titles for a rank in a ranking, a skill battle or the league.</summary>
     public int[] TitlesOf(int ranking, int place) =>
         [.. Server.Tables.soloRankingTrophyData.values.Where(title => title.rankingId == ranking && title.rank == place).Select(title => title.id)];
 
-    /// <summary>Gives a winner the titles for a place, and mentions them in the text of the letter.</summary>
+    /// <summary>Gives a winner the titles for a rank, and mentions them in the text of the letter.</summary>
     public Words AwardTitles(Character winner, int ranking, int place, Words text)
     {
         if (TitlesOf(ranking, place) is not { Length: > 0 } titles)
@@ -199,7 +199,7 @@ public sealed class Rankings : Feature
         return Server.Get<Guilds>().Find((int)owner) is { } guild ? Server.Get<Guilds>().MembersOf(guild).Select(entry => entry.character).ToArray() : [];
     }
 
-    // Titles from rankings, and the one that a character shows.
+    // Titles earned in rankings, and the title that a character displays.
 
     void RegisterTrophies()
     {
@@ -207,7 +207,7 @@ public sealed class Rankings : Feature
         {
             trophyId = [.. (Server.Characters.Find(request.character_no)?.Trophies ?? []).Order()],
         }));
-        // Titles depend on the last period, whose rankings do not change any more.
+        // Titles depend on the previous period, whose rankings no longer change.
         OnPlayer<TrophyRankingRequestPacket>((player, request) => player.Session.Send(new TrophyRankingResponsePacket
         {
             trophyRankingInfos = [.. Server.Tables.trophyRankingData.values

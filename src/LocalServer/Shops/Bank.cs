@@ -3,7 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// The bank, where players keep gold that they do not want to carry. It takes a share of each deposit, except from players with all plans.
+/// The bank, where players keep gold that they do not want to carry. It charges a fee on each deposit, except for players with all
+/// subscriptions.
 /// </summary>
 public sealed class Bank : Feature
 {

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Exchanges found items for other ones.</summary>
+/// <summary>Exchanges items that players have found for other items.</summary>
 public sealed class Exchange : Feature
 {
     public Exchange(Server server) : base(server) => OnPlayer<ItemExchangeExecRequestPacket>((player, request) =>

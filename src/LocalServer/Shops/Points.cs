@@ -15,7 +15,7 @@ public sealed class Points : Feature
             AnswerAndUpdate<RecycleExchagePointForItemResponsePacket>(player, Give(player, request.shopId, request.count)));
     }
 
-    // Takes all of the offered items, or none. A large stack is sent in several parts.
+    // Takes either all of the offered items or none. A large stack is sent in several parts.
     ServerApiResult Take(Player player, Recycle.ExchangeItemInfo[] parts)
     {
         if (!Keepers.Near(player, NPCType.Recycle).Any())

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Sells the goods of a field's shops, and buys items from players.</summary>
+/// <summary>Sells the goods of a map's shops, and buys items from players.</summary>
 public sealed class Shop : Feature
 {
     const int MostAtOnce = 9999;
@@ -88,7 +88,7 @@ public sealed class Shop : Feature
         return player.Character.CanHold(price, Server) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_MANY_MONEY;
     }
 
-    /// <summary>Whether shops buy an item. Furniture that came with a home cannot be sold.</summary>
+    /// <summary>Whether shops buy an item. They do not buy furniture that came with a house.</summary>
     public static bool IsForSale(Item item, ItemElement kind) => kind.isSale != 0 && !(kind.isFurniture && item.BoundTo != 0);
 
     bool IsSoldNear(Player player, int itemNo) => Keepers.ShopsNear(player, NPCType.Shop, NPCType.WeaponShop, NPCType.ArmorShop)

@@ -4,24 +4,24 @@ using static SiegeObjectElement;
 
 namespace LocalServer;
 
-// Gates, guards and other objects of a fort, which fall and are restored by its owners.
+// Gates, guards and other objects of a fort. Attackers destroy them, and the owners can restore them.
 public partial class FortBattle
 {
-    /// <summary>Seconds that owners have to stay at a place to restore a fallen object. Clients count them.</summary>
+    /// <summary>Seconds that owners have to stay at an object's marker to restore the object. Clients count them.</summary>
     const double TimeToMend = 10;
 
-    /// <summary>Distance from that place at which they may stand.</summary>
+    /// <summary>Maximum distance from the marker.</summary>
     const float Reach = 15;
 
     readonly Dictionary<Monster, SiegeObjectElement> _standing = [];
 
-    /// <summary>Guardians that were called, by the numbers of their guilds.</summary>
+    /// <summary>Guild guardians that were summoned into the fort, by guild ID.</summary>
     readonly Dictionary<int, Monster> _guardians = [];
 
-    /// <summary>Fallen objects that can be restored, with the time at which they fell.</summary>
+    /// <summary>Destroyed objects that can be restored, and when they were destroyed.</summary>
     readonly List<(SiegeObjectElement thing, double time)> _fallen = [];
 
-    /// <summary>Restores the fallen objects that belong to a place.</summary>
+    /// <summary>Restores the destroyed objects that belong to a marker.</summary>
     public ServerApiResult Mend(Player player, int place)
     {
         var refusal = WhyNot(player, place, GateDef, out var gates);
@@ -33,10 +33,10 @@ public partial class FortBattle
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether a guild's guardian stands in the fort.</summary>
+    /// <summary>Whether a guild's guardian is in the fort and alive.</summary>
     public bool IsGuardedBy(Guild guild) => _guardians.TryGetValue(guild.Id, out var guardian) && _standing.ContainsKey(guardian);
 
-    /// <summary>Calls a fallen guardian back, for points of the player's guild.</summary>
+    /// <summary>Summons a defeated guardian again. This costs points of the player's guild.</summary>
     public ServerApiResult Recall(Player player, long uid, int place)
     {
         var refusal = WhyNot(player, place, GuildGardian, out var places);
@@ -73,7 +73,7 @@ public partial class FortBattle
         }
     }
 
-    // Each guild of the owners has its own place for a guardian.
+    // Summons the guardians. Each guild of the owners has its own position for one.
     void CallGuardians()
     {
         if (Owners is not { } owners)
@@ -110,7 +110,7 @@ public partial class FortBattle
         Shelter();
     }
 
-    // Owners see markers at the places where fallen objects can be restored.
+    // Shows the owners markers where destroyed objects can be restored.
     void ShowFallen(Player player)
     {
         if (SideOf(player.Character) != TeamType.Mob)
@@ -122,7 +122,7 @@ public partial class FortBattle
     int[] PointsFor(IEnumerable<int> portals) => [.. portals.Distinct().SelectMany(Server.Tables.siegeObjectData.FindByPortalNo)
         .Where(thing => thing.isEnableRegenePoint && thing.fieldNo == Field.No).Select(thing => thing.id)];
 
-    // The core cannot be damaged as long as a gate stands.
+    // Makes the core invulnerable as long as any gate is intact.
     void Shelter()
     {
         if (_core is null)

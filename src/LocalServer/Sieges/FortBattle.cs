@@ -4,32 +4,32 @@ using static SiegeObjectElement;
 namespace LocalServer;
 
 /// <summary>
-/// The battle for a fort. It begins when the first player enters, and lasts until the siege is over, the core is broken, or everybody has
-/// left. The owners fight on the side of the guards; each other alliance fights for itself.
+/// The battle for a fort. It starts when the first player enters, and lasts until the siege is over, the core is destroyed, or everybody
+/// has left. The owners fight on the same team as the guards. Every other alliance is a team of its own.
 /// </summary>
 public sealed partial class FortBattle(Server server, SiegeFortsElement kind, int seconds) : Room(server, PvpRoomMode.Pvp, new()
 {
     Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 60,
 })
 {
-    /// <summary>Entrance of the fort's owners. All others enter at 0.</summary>
+    /// <summary>ID of the entrance for the fort's owners. All other players enter at entrance 0.</summary>
     public const int OwnersEntrance = 1;
 
-    /// <summary>Seconds for which players can read the result. Clients leave earlier by themselves.</summary>
+    /// <summary>Seconds for which players can read the result. Clients leave earlier on their own.</summary>
     const double TimeForNews = 10;
 
     readonly Dictionary<int, TeamType> _sides = [];
     readonly HashSet<Character> _fighters = [];
 
-    /// <summary>Alliance for which each player has entered.</summary>
+    /// <summary>Alliance for which each player has entered, by character ID.</summary>
     readonly Dictionary<int, Alliance?> _came = [];
     Monster? _core;
 
     public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
 
-    // Players who fall or leave can come back through the camp. The battle stays open for a while even if nobody is inside, so that
-    // defeated guards stay defeated.
+    // Defeated players, and players who have left, can return through the camp. The battle stays open for a while even if nobody is inside,
+    // so that defeated guards do not come back.
     protected override bool KeepsPlaces => false;
     protected override bool OutlastsAbsence => true;
 
@@ -72,7 +72,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     public override void OnArrive(Player player) => ShowFallen(player);
 
-    // With so many players, others are not told when one leaves or loses the connection.
+    // With so many players in a battle, the others are not notified when one leaves or loses the connection.
     protected override void OnLost(Seat seat)
     {
     }
@@ -81,7 +81,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     {
     }
 
-    // Players who leave still count as fighters, since the fallen wait in the camp and may stay there until the end.
+    // Players who leave still count as fighters, because defeated players wait in the camp and may stay there until the end.
     protected override void OnLeave(Seat seat) => CountFighter(seat);
 
     void CountFighter(Seat seat)
@@ -90,7 +90,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
             _fighters.Add(seat.Character);
     }
 
-    // Guards near the core attack the player who has damaged it most.
+    // Guards near the core attack the player who has dealt the most damage to the core.
     protected override void OnTick()
     {
         if (_core is null)
@@ -113,8 +113,8 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
 
     protected override void OnTimeUp() => End("notify_siege_finish");
 
-    // The fort goes to the alliance of the player with the last blow, or else with the most damage. If none of the attackers has an
-    // alliance any more, the core is set up again.
+    // The fort goes to the alliance of the player who dealt the final blow. If that player has no alliance, it goes to the alliance of the
+    // player who dealt the most damage. If none of the attackers has an alliance any more, the core is restored.
     void Conquer(Monster broken, Player? last)
     {
         var guild = broken.Wounds.OrderByDescending(wound => wound.Key == last).ThenByDescending(wound => wound.Value)
@@ -142,7 +142,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
             Reward(fighter, Deeds.NoteContest);
     }
 
-    // Clients read only the third argument, the name of the guild that holds the fort.
+    // The clients read only the third argument, the name of the guild that holds the fort.
     void Announce(string news) => Server.Presence.Notify(Players.Select(player => player.Character.No), news, kind.fort_no, Owners?.Id ?? 0,
         Server.Get<Sieges>().HolderOf(kind.fort_no)?.Name ?? "");
 }

@@ -2,7 +2,7 @@ using static FieldSpecialElement;
 
 namespace LocalServer;
 
-// Admission to forts.
+// Rules for entering forts.
 public partial class Sieges
 {
     readonly Dictionary<int, FortBattle> _battles = [];
@@ -21,7 +21,7 @@ public partial class Sieges
         }
     }
 
-    /// <summary>Gives a fort to the alliance that has broken its core, and sends the former owners out.</summary>
+    /// <summary>Gives a fort to the alliance that has destroyed its core, and sends the former owners out.</summary>
     public void Take(SiegeFortsElement kind, Alliance alliance, Guild guild)
     {
         var former = OwnersOf(kind.fort_no);
@@ -44,13 +44,14 @@ public partial class Sieges
         Server.Presence.NotifyAll("notify_fort_banner_change");
         if (former is null)
             return;
-        // Former owners who are fighting there see the news at once, so only the others are told.
+        // Former owners who are fighting in the fort see the result at once, so only the others are notified.
         var absent = Server.Get<Alliances>().MembersOf(former).Where(member => _battles.GetValueOrDefault(kind.fort_no)?.IsInside(member) is not true);
         Server.Presence.Notify(absent.Select(member => member.No), "notify_fort_lost", kind.fort_no, guild.Name);
     }
 
     /// <summary>
-    /// Changes the dates since which forts are held. Members who joined their owners after that date get nothing from the chest.
+    /// Corrects the stored dates on which forts were conquered, after the clock was wrong. Members who joined the owners after that date
+    /// get nothing from the chest.
     /// </summary>
     public void ChangeBeginnings(Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
     {
@@ -70,18 +71,18 @@ public partial class Sieges
         if (!Keepers.Near(player, NPCType.SiegePreparation).Any() || !IsKnown(player.Character))
             return false;
         var rest = Server.Tables.constData.siegeBattleCooltimeSec;
-        // If the clock was ahead when the fort was conquered, the date lies far in the future. The fort is open in that case.
+        // If the clock was ahead when the fort was conquered, the stored date is far in the future. The fort can be attacked in that case.
         return Find(kind.fort_no) is not { } fort || (Server.Now - fort.Since).Duration() >= TimeSpan.FromSeconds(rest);
     }
 
     bool MayVisit(Character character, SiegeFortsElement kind) =>
         Server.Get<Alliances>().Of(character) is { } alliance && alliance == OwnersOf(kind.fort_no) && IsKnown(character);
 
-    /// <summary>Whether a character has belonged to its guild, and the guild to its alliance, for long enough.</summary>
+    /// <summary>Whether a character has been in its guild, and the guild in its alliance, for long enough.</summary>
     bool IsKnown(Character character) => Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Of(guild)?.Find(guild) is { } ally
         && FortWait.Of(ally.Joined.UtcDateTime, guild.Find(character.No)!.Joined.UtcDateTime, Server.Now.UtcDateTime, Server.Tables.constData.siegeFortsJoinNeedPassDay) is null;
 
-    // The first player to enter starts the battle, with all guards at their places.
+    // The first player to enter starts the battle, with all guards in position.
     Copy Join(Player player, SiegeFortsElement kind)
     {
         if (_battles.GetValueOrDefault(kind.fort_no) is { IsPlaying: true } battle)
@@ -96,7 +97,7 @@ public partial class Sieges
         return battle.Copy;
     }
 
-    // Players are sent out if they have left their guild, if the guild has left its alliance, or if the alliance has lost the fort.
+    // Sends players out if they have left their guild, if the guild has left its alliance, or if the alliance has lost the fort.
     void SendStrangersAway()
     {
         foreach (var player in Server.World.Players.Where(IsStranger).ToArray())

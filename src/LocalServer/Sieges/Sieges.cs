@@ -3,17 +3,17 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Sieges: evenings on which alliances fight for forts. The alliance that breaks the core of a fort holds it until another one does the
-/// same. Owners who still hold it at the end of the evening may visit it, and find a reward in its chest.
+/// Sieges: evenings on which alliances fight for forts. The alliance that destroys the core of a fort owns it until another alliance does
+/// the same. Owners who still hold the fort at the end of the evening may visit it, and find a reward in its chest.
 /// </summary>
 public sealed partial class Sieges : Feature
 {
     readonly NumberedRecords<Fort> _forts;
 
-    /// <summary>Whether a siege was running at the last check; null when the server starts.</summary>
+    /// <summary>Whether a siege was running at the last check; null right after the server has started.</summary>
     bool? _wasRunning;
 
-    /// <summary>Whether forts have passed to another alliance by a merger, which has not been announced yet.</summary>
+    /// <summary>Whether a merger of alliances has given forts to another alliance, and this has not been announced yet.</summary>
     bool _hasMoved;
 
     public Sieges(Server server) : base(server)
@@ -30,20 +30,21 @@ public sealed partial class Sieges : Feature
         RegisterChests();
     }
 
-    /// <summary>The current siege, or else the next one.</summary>
+    /// <summary>The current siege; if there is none, the next one.</summary>
     public SiegeTimeTableElement? Next => Server.Tables.siegeTimeTableData.FindMostRecent(Server.EventTime.Now);
 
     public bool IsRunning => Next?.Holds(Server.EventTime.Now) is true;
 
     IEnumerable<SiegeFortsElement> Kinds => Server.Tables.siegeFortsData.values;
 
-    /// <summary>Record of a fort that has owners; null for one without.</summary>
+    /// <summary>Record of a fort that has owners; null for a fort without owners.</summary>
     public Fort? Find(int kind) => _forts.All.FirstOrDefault(fort => fort.Kind == kind && fort.Alliance > 0);
 
     public Alliance? OwnersOf(int kind) => Find(kind) is { } fort ? Server.Get<Alliances>().Find(fort.Alliance) : null;
 
     /// <summary>
-    /// The guild after which a fort is named: the one that broke its core or, if that has left the alliance, the leading guild.
+    /// Guild whose name is shown for a fort: the guild that destroyed its core. If that guild has left the alliance, it is the alliance's
+    /// leading guild.
     /// </summary>
     public Guild? HolderOf(int kind)
     {
@@ -54,19 +55,19 @@ public sealed partial class Sieges : Feature
     }
 
     /// <summary>
-    /// Whether a character was among the conquerors of one of these forts, and its alliance still holds it. Always true if no forts are
-    /// named.
+    /// Whether a character was among the conquerors of one of these forts, and its alliance still holds it. Always true if the list of
+    /// forts is empty.
     /// </summary>
     public bool HasTaken(Character character, int[] kinds) =>
         kinds.Length == 0 || kinds.Select(Find).OfType<Fort>().Any(fort => WasThere(character, fort, fort.Since, fort.Takers));
 
-    /// <summary>Whether a character belongs to the owners of a fort, and already did so at a certain moment.</summary>
+    /// <summary>Whether a character belongs to the owners of a fort, and already did so at the given time.</summary>
     bool WasThere(Character character, Fort fort, DateTimeOffset moment, HashSet<int>? known) =>
         Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Find(fort.Alliance)?.Find(guild) is { } ally
         && (known?.Contains(character.No) ?? (ally.Joined <= moment && guild.Find(character.No)!.Joined <= moment));
 
-    // When the owners merge into another alliance, its forts go along. The conquerors, and the members with a share in the chest, are
-    // stored, so that they keep their rights.
+    // If the owners merge into another alliance, their forts go to that alliance. The conquerors and the members with a share in the chest
+    // are stored, so that they keep their rights.
     void Move(Alliance owners, Alliance host)
     {
         var members = Server.Get<Alliances>().MembersOf(owners).ToArray();
@@ -82,7 +83,8 @@ public sealed partial class Sieges : Feature
         }
     }
 
-    // The forts of an alliance that ends go back to their guards. This is part of the change that ends it.
+    // If an alliance is disbanded, its forts lose their owners and are held by the guards again. This happens in the transaction that
+    // disbands the alliance.
     void Free(Alliance alliance)
     {
         foreach (var fort in _forts.All.Where(fort => fort.Alliance == alliance.Id).ToArray())
@@ -90,8 +92,8 @@ public sealed partial class Sieges : Feature
     }
 
     /// <summary>
-    /// Records who holds each fort during a siege, and counts the defence when the siege is over. Sends out players who have no right to be
-    /// in a fort any more.
+    /// Records who holds each fort during a siege, and counts a successful defence when the siege is over. Sends out players who may no
+    /// longer be in a fort.
     /// </summary>
     void Watch()
     {
@@ -99,7 +101,7 @@ public sealed partial class Sieges : Feature
         if (siege is not null && _wasRunning is false)
             Server.Presence.NotifyAll("notify_siege_activate");
         _wasRunning = siege is not null;
-        // The change is announced one step later, when clients already know the new members of each alliance.
+        // New owners are announced one step later, when clients already know the new members of each alliance.
         if (_hasMoved)
             Server.Presence.NotifyAll("notify_fort_banner_change");
         _hasMoved = false;
@@ -116,7 +118,7 @@ public sealed partial class Sieges : Feature
         SendStrangersAway();
     }
 
-    // If a siege ends a second time because the clock was set back, the chest is not filled again.
+    // Fills the chest after a siege. If the siege ends a second time because the clock was set back, the chest is not filled again.
     void Fill(Fort fort, DateTimeOffset end)
     {
         var isNew = end > fort.Filled;
@@ -170,7 +172,7 @@ public sealed partial class Sieges : Feature
     bool HasPart(Character character, Fort fort) =>
         fort.Defences > 0 && !fort.Served.Contains(character.No) && WasThere(character, fort, fort.Filled, fort.Sharers);
 
-    // The reward grows with each siege that the owners have won in a row.
+    // The reward increases with each consecutive siege that the owners have won.
     object[] Open(Player player, InventoryType place)
     {
         if (Server.Tables.siegeFortsData.FindFromReleaseFortFieldNo(player.Field.No) is not { } kind || Find(kind.fort_no) is not { } fort || !HasPart(player.Character, fort)
@@ -188,7 +190,7 @@ public sealed partial class Sieges : Feature
         return isTaken ? [(int)GAMEAPIRESULT_OK, $"{item.itemNo},{rank + 1}"] : [(int)player.Bag.Refusal, ""];
     }
 
-    // Guardians that guilds have appointed, which stand in the forts of their alliance.
+    // Guardians that guilds have appointed. They defend the forts of their alliance.
 
     void RegisterGuardians()
     {
@@ -210,15 +212,17 @@ public sealed partial class Sieges : Feature
         }
     }
 
-    /// <summary>Guardians that a character can call back, that of its own guild first.</summary>
+    /// <summary>
+    /// Guardians that a character can summon again after their defeat. The guardian of the character's own guild comes first.
+    /// </summary>
     public IEnumerable<(Guild guild, Guardian guardian)> GuardiansOf(Character character) => Server.Get<Alliances>().Of(character) is { } alliance
         ? GuardiansOf(alliance).OrderByDescending(entry => entry.guild.Has(character)) : [];
 
-    /// <summary>Price in guild points for calling a guardian back. It grows with the number of guardians in the alliance.</summary>
+    /// <summary>Price in guild points for summoning a guardian again. It increases with the number of guardians in the alliance.</summary>
     public int PriceOf(Guardian guardian, Character character) => Server.Tables.guildGuardianInfoListData.Find(guardian.Monster) is not { } info ? 0
         : info.PriceToReturn(Server.Get<GuildGuardians>().BuffOf(Server.Get<Guilds>().Of(character)!).revivalGp, GuardiansOf(character).Count(), Server.Tables.constData);
 
-    // Clients offer to call back the first guardian of the list, so those that have fallen come first.
+    // Clients offer to summon the first guardian of the list again, so defeated ones come first.
     GuardianData[] Told(Player player) => [.. GuardiansOf(player.Character)
         .OrderBy(entry => player.Field.Room is FortBattle battle && battle.IsGuardedBy(entry.guild)).Select(entry => entry.guardian.Told())];
 }

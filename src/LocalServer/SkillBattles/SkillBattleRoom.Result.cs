@@ -2,7 +2,7 @@ using static TechnicalBattleElement;
 
 namespace LocalServer;
 
-// Results of battles of skill. Only the first battle of a day is rewarded.
+// Results of skill battles. Only the first battle of a day is rewarded.
 public partial class SkillBattleRoom
 {
     readonly Dictionary<Character, TechnicalBattleResult> _results = [];
@@ -19,7 +19,7 @@ public partial class SkillBattleRoom
         var fighters = Members.Where(IsInside).OrderBy(LeftOf).ToArray();
         for (var place = 1; place <= fighters.Length; place++)
         {
-            // The last player in a race gets no prize, unless others have given up, since these count as beaten.
+            // The last player in a race gets no prize, unless others have given up, because those count as beaten.
             var prize = Rule != RuleType.BattleWay ? PrizeOf(score) : _winner is not null && place < fighters.Length + _gaveUp ? PrizeOfPlace(place) : null;
             Reward(fighters[place - 1], player => Reward(player, score, prize, result));
         }
@@ -30,7 +30,7 @@ public partial class SkillBattleRoom
 
     sealed record Prize(double Share, IEnumerable<(int no, int count)> Things);
 
-    // The lowest rank gets a twelfth of the highest reward.
+    // The reward for the lowest rating is a twelfth of the highest one.
     Prize? PrizeOf(long score)
     {
         const double least = 1 / 12d;
@@ -55,7 +55,8 @@ public partial class SkillBattleRoom
         {
             result.reward_exp = (long)(_battle.rewardExp * prize!.Share);
             result.reward_jexp = (long)(_battle.rewardJexp * prize.Share);
-            // Players who carry more gold than allowed, since a plan has ended, get no reward in gold, but lose nothing.
+            // Players may carry more gold than allowed because a subscription has ended. They get no gold as a reward, but do not lose any
+            // either.
             result.reward_money = Math.Clamp(character.MostMoney(Server) - character.Money, 0, (long)(_battle.rewardMoney * prize.Share));
         }
         result.best_score = best;

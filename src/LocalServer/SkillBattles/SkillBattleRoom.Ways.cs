@@ -2,7 +2,7 @@ using static TechnicalBattleElement;
 
 namespace LocalServer;
 
-// Races: battles of skill that lead through one or more fields, and end at the last portal.
+// Races: skill battles in which players run through one or more maps to the last portal.
 public partial class SkillBattleRoom
 {
     readonly List<int> _reached = [];
@@ -10,7 +10,7 @@ public partial class SkillBattleRoom
     Vector3 _goal;
     Character? _winner;
 
-    // Time for loading the next field does not count, so that players with slow machines have no disadvantage.
+    // Time for loading the next map does not count, so that players with slow machines have no disadvantage.
     public override void OnArrive(Player player)
     {
         if (Rule == RuleType.FreeWay && _leftAt is { } time)
@@ -51,7 +51,7 @@ public partial class SkillBattleRoom
         _leftAt = Server.Time;
     }
 
-    // In a race each player is a side of their own. The second score is the distance left, in centimetres.
+    // In a race each player is a team of their own. The second score is the remaining distance in centimetres.
     protected override void Describe(ref PvpRoomTeamInfo info)
     {
         var side = info.team_type;

@@ -2,7 +2,7 @@ using static TechnicalBattleElement;
 
 namespace LocalServer;
 
-/// <summary>A battle of skill, which measures the number of defeated monsters, the damage or the time.</summary>
+/// <summary>A skill battle. Depending on its rules, the score is the number of defeated monsters, the damage dealt or the time.</summary>
 public sealed partial class SkillBattleRoom : Room
 {
     const double NewsInterval = 1;
@@ -19,16 +19,16 @@ public sealed partial class SkillBattleRoom : Room
             AddWay(Copy, first);
     }
 
-    /// <summary>Row in the tables by which the battle was opened automatically; 0 if a player opened it.</summary>
+    /// <summary>ID of the table row from which the battle was opened automatically; 0 if a player opened it.</summary>
     public int AutoRoom { get; init; }
 
     RuleType Rule => _battle.ruleType;
     long Damage => _damageOfThoseWhoLeft + Seats.Sum(seat => seat.Damage);
 
-    // A player who leaves gives up, and may begin another battle at once.
+    // A player who leaves gives up, and may start another battle at once.
     protected override bool KeepsPlaces => false;
 
-    // Everybody is told when a player loses the connection, since in a race each wants to know who is still in it.
+    // All players are notified when one loses the connection, because in a race each wants to know who is still taking part.
     protected override bool Misses(Player player, Seat seat) => true;
 
     public override bool MayStart(Character character) => AutoRoom == 0 && base.MayStart(character);
@@ -51,7 +51,7 @@ public sealed partial class SkillBattleRoom : Room
             Conclude();
             return;
         }
-        // New monsters appear when few or none are left, so that there is always something to fight. In a rush of bosses they come one
+        // Spawns new monsters when few or none are left, so that there is always something to fight. In a boss rush the bosses appear one
         // after the other.
         if (Rule == RuleType.BossRush && left == 0)
             Copy.Field.Populate(turn: _rulers++);
@@ -74,7 +74,7 @@ public sealed partial class SkillBattleRoom : Room
         _gaveUp += IsPlaying && seat.HasArrived ? 1 : 0;
     }
 
-    // In battles for time there is no result if the time limit was exceeded.
+    // In battles that measure the time, there is no result if the time limit was exceeded.
     protected override void OnTimeUp()
     {
         if (Rule is RuleType.Quick or RuleType.FreeWay)
@@ -91,7 +91,7 @@ public sealed partial class SkillBattleRoom : Room
         info.winTeamIndex = _winner is { } first ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == SideOf(first)) : -1;
     }
 
-    // The number of places and other conditions come from the tables, whatever the client has sent.
+    // The number of players and other conditions come from the tables; values sent by the client are ignored.
     static RoomTerms TermsOf(Server server, TechnicalBattleElement battle, RoomTerms terms)
     {
         var limits = Dungeons.LimitsOf(battle);

@@ -2,20 +2,20 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-// Weekly rankings of battles of skill: for players, parties, guilds or alliances, depending on the battle.
+// Weekly rankings of skill battles: for players, parties, guilds or alliances, depending on the battle.
 public partial class SkillBattles
 {
     const int MostRows = 100;
 
     readonly Dictionary<int, Board> _boards = [];
 
-    // Players who have contributed to the scores of guilds and alliances, by battle.
+    // Rankings of the players who contributed to the scores of guilds and alliances, by battle ID.
     readonly Dictionary<int, Board> _fighters = [];
     Teams _teams = null!;
 
     PlayGroups Groups => Server.Get<PlayGroups>();
 
-    /// <summary>Adds a result to this week's ranking, if it is the best one of its players.</summary>
+    /// <summary>Records a result in this week's ranking, if it is the best one of its players.</summary>
     public void Offer(TechnicalBattleElement battle, Character[] members, long score)
     {
         if (_boards.TryGetValue(battle.id, out var board) && OwnerOf(battle, members) is > 0 and var owner)

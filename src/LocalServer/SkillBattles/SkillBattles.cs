@@ -2,7 +2,7 @@ using GELM.Dungeon;
 
 namespace LocalServer;
 
-/// <summary>Opens battles of skill, for players and at fixed times, and tells players their results.</summary>
+/// <summary>Opens skill battles, both on request and automatically at fixed times, and tells players their results.</summary>
 public sealed partial class SkillBattles : Feature
 {
     readonly Openings _openings;
@@ -20,7 +20,7 @@ public sealed partial class SkillBattles : Feature
                 result = result is null ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE : ServerApiResult.GAMEAPIRESULT_OK, info = result ?? default,
             });
         });
-        // Monsters in battles of skill leave nothing behind, so the list of possible items is empty.
+        // Monsters in skill battles drop nothing, so the list of possible drops is empty.
         OnPlayer<TechnicalBattleMobDropItemIdListRequest>((player, _) => player.Session.Send(new TechnicalBattleMobDropItemIdListResponsePacket()));
         AddBoards();
     }

@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Characters who are online. They stay so while they change fields or their connection is lost for a moment, until they log out or have
-/// been away for a minute. Messages for them are kept until the next field.
+/// Keeps track of the characters who are online. They stay online while they change maps or lose the connection for a moment, until they
+/// log out or have been away for a minute. Messages for them are kept until they enter the next map.
 /// </summary>
 public sealed class Presence(Server server)
 {
@@ -14,7 +14,7 @@ public sealed class Presence(Server server)
     /// <summary>Raised when a character comes online.</summary>
     public event Action<Character>? Came;
 
-    /// <summary>Raised when a client has loaded its field and can receive news; again in each new field.</summary>
+    /// <summary>Raised when a client has loaded its map and can receive notifications. This happens again in each new map.</summary>
     public event Action<Player>? Arrived;
 
     /// <summary>Raised when a character goes offline.</summary>
@@ -36,7 +36,7 @@ public sealed class Presence(Server server)
         return true;
     }
 
-    /// <summary>Sends news that the client puts into words by their key.</summary>
+    /// <summary>Sends a notification as a key and arguments. The client creates its text.</summary>
     public bool Notify(int characterNo, string key, params object?[] args) => Send(characterNo, News(key, args));
 
     public void Notify(IEnumerable<int> characterNos, string key, params object?[] args)
@@ -49,7 +49,7 @@ public sealed class Presence(Server server)
     public void NotifyAll(string key, params object?[] args) => Notify(_visitors.Keys, key, args);
 
     /// <summary>
-    /// Called when a character has entered a field. Other characters of its account go offline, since nobody can play two at once.
+    /// Called when a character has entered a map. Other characters of the same account go offline, because nobody can play two at once.
     /// </summary>
     public void Enter(Player player)
     {
@@ -65,7 +65,7 @@ public sealed class Presence(Server server)
             Came?.Invoke(character);
     }
 
-    /// <summary>Called when the client of a character can receive news from now on.</summary>
+    /// <summary>Called when the client of a character can receive notifications from now on.</summary>
     public void Arrive(Player player)
     {
         if (!_visitors.TryGetValue(player.Character.No, out var visitor))
@@ -76,7 +76,7 @@ public sealed class Presence(Server server)
         Arrived?.Invoke(player);
     }
 
-    /// <summary>Called when a character has left its field. It may soon be in another one.</summary>
+    /// <summary>Called when a character has left its map. It may soon enter another one.</summary>
     public void LoseSeat(Player player)
     {
         if (_visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player == player)
@@ -86,13 +86,13 @@ public sealed class Presence(Server server)
         }
     }
 
-    /// <summary>Whether a player who has left a field is still online, and in no other field yet.</summary>
+    /// <summary>Whether a player who has left a map is still online, and has not entered another map yet.</summary>
     public bool Awaits(Player player) => _visitors.TryGetValue(player.Character.No, out var visitor) && visitor.Player is null && player.Character.Last == player;
 
-    /// <summary>Last field of a character that is still online.</summary>
+    /// <summary>Last map of a character that is still online; null otherwise.</summary>
     public Field? LastField(Character character) => IsThere(character.No) ? character.Last!.Field : null;
 
-    /// <summary>Takes a character offline.</summary>
+    /// <summary>Marks a character as offline.</summary>
     public void Leave(Character character)
     {
         if (_visitors.Remove(character.No))
@@ -105,14 +105,14 @@ public sealed class Presence(Server server)
         {
             if (visitor.Player is null && server.Time - visitor.Seen > Patience)
             {
-                // One character goes offline in each step; the next step finds any others.
+                // Takes at most one character offline in each server step; the next step finds any others.
                 GiveUp(visitor.Character);
                 return;
             }
         }
     }
 
-    // If leaving fails for a character, for example because the disk is full, the world goes on for all others.
+    // If taking a character offline fails, for example because the disk is full, the server keeps running for all other players.
     void GiveUp(Character character)
     {
         try

@@ -6,9 +6,9 @@ using SQLitePCL;
 namespace LocalServer;
 
 /// <summary>
-/// The file in which the world is stored. Changes by a request are written before anybody receives the answer, so that nothing is lost if
-/// the server is killed. The system writes them to the disk a little later: after a power failure the last moments may be missing, but
-/// never half of a change. Only the server's own thread uses it.
+/// The server's database file. Changes by a request are written before the response is sent, so that nothing is lost if the server is
+/// killed. The operating system writes them to disk a little later. After a power failure the last moments may be missing, but a change is
+/// never stored by halves. Only the server's main thread uses the database.
 /// </summary>
 public sealed class Database : IDisposable
 {
@@ -17,10 +17,10 @@ public sealed class Database : IDisposable
     readonly Dictionary<string, SqliteCommand> _commands = [];
     readonly HashSet<string> _unreadable = [];
 
-    /// <summary>Whether a transaction is open, whose changes are not committed yet.</summary>
+    /// <summary>Whether a transaction is open, with changes that are not committed yet.</summary>
     bool _isOpen;
 
-    /// <summary>Whether the next change opens a transaction, which lasts until the current request or step is finished.</summary>
+    /// <summary>Whether the next change opens a transaction. It then lasts until the current request or server step is finished.</summary>
     bool _isLazy;
 
     public Database(string path)
@@ -40,15 +40,15 @@ public sealed class Database : IDisposable
     public int Run(string sql, params ReadOnlySpan<object?> values)
     {
         Open();
-        // A full disk makes the database end the transaction by itself. Further statements would then be committed alone, so they are
-        // refused.
+        // If the disk is full, the database ends the transaction on its own. Further statements are refused, because they would be
+        // committed without the earlier ones.
         if (_isOpen && raw.sqlite3_get_autocommit(_connection.Handle) != 0)
             throw new InvalidOperationException("The disk took nothing of what was being written.");
         return Command(sql, values).ExecuteNonQuery();
     }
 
     /// <summary>
-    /// Writes an object. If writing fails, now or later in the same transaction, the object is read again from the database.
+    /// Stores an object. If this fails, now or later in the same transaction, the object is read again from the database.
     /// </summary>
     public void Save(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
@@ -70,25 +70,25 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Writes a new object, with the same protection as <see cref="Save"/>, and returns its number.</summary>
+    /// <summary>Stores a new object, with the same protection as <see cref="Save"/>, and returns its ID.</summary>
     public long Add(Action reread, string sql, params ReadOnlySpan<object?> values)
     {
         Save(reread, sql, values);
         return Find<long>("SELECT last_insert_rowid()");
     }
 
-    /// <summary>Writes a new row for which no object is kept in memory, and returns its number.</summary>
+    /// <summary>Inserts a new row for which no object is kept in memory, and returns its ID.</summary>
     public long Insert(string sql, params ReadOnlySpan<object?> values)
     {
         Run(sql, values);
         return Find<long>("SELECT last_insert_rowid()");
     }
 
-    /// <summary>First value of the first row; the type's default value if there is none.</summary>
+    /// <summary>Returns the first value of the first row; the type's default value if there is no row.</summary>
     public T? Find<T>(string sql, params ReadOnlySpan<object?> values) =>
         Command(sql, values).ExecuteScalar() is { } value and not DBNull ? (T)value : default;
 
-    /// <summary>Reads all rows. Rows with unreadable records are left out, but stay in the table.</summary>
+    /// <summary>Reads all rows. Rows with unreadable records are omitted, but stay in the table.</summary>
     public List<T> List<T>(string sql, Func<SqliteDataReader, T> row, params ReadOnlySpan<object?> values)
     {
         var rows = new List<T>();
@@ -108,7 +108,7 @@ public sealed class Database : IDisposable
         return rows;
     }
 
-    /// <summary>Changes all records of a table in their stored form. Unreadable ones are left as they are.</summary>
+    /// <summary>Changes all records of a table in their stored form. Unreadable records stay unchanged.</summary>
     public void Change(string table, Action<JsonObject> change)
     {
         _connection.CreateFunction("changed", (string text) =>
@@ -131,8 +131,8 @@ public sealed class Database : IDisposable
     public bool Has(string table) => Find<long>("SELECT COUNT(*) FROM sqlite_master WHERE name = $1", table) > 0;
 
     /// <summary>
-    /// Combines all changes of a request or a step of the world into one transaction, with the deeds and ranks that follow from them. It
-    /// only begins with the first change, so it costs nothing if there is none.
+    /// Combines all changes during a request or a server step into one transaction, including the achievements and rankings that result
+    /// from them. The transaction only starts with the first change, so it costs nothing if there is none.
     /// </summary>
     public void TransactLazily(Action changes)
     {
@@ -158,14 +158,14 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Combines several changes into one transaction: all of them are stored, or none.</summary>
+    /// <summary>Combines several changes into one transaction: either all of them are stored, or none.</summary>
     public void Transact(Action changes) => TryTransact(() =>
     {
         changes();
         return true;
     });
 
-    /// <summary>Combines several changes into one transaction. If they return false, all of them are undone.</summary>
+    /// <summary>Combines several changes into one transaction. If the function returns false, all of them are undone.</summary>
     public bool TryTransact(Func<bool> changes)
     {
         Open();
@@ -245,7 +245,7 @@ public sealed class Database : IDisposable
         Attempt("ROLLBACK");
     }
 
-    // After a full disk the database has already ended the transaction, so there may be nothing to undo.
+    // If the disk is full, the database has already ended the transaction, so there may be nothing to undo.
     void Attempt(string sql)
     {
         try
@@ -258,7 +258,7 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Writes the current state of the database to another file, which is replaced. If that fails, the former file stays.
+    /// Writes the current state of the database to another file and replaces that file. If this fails, the former file is kept.
     /// </summary>
     public void CopyTo(string path)
     {
@@ -287,8 +287,8 @@ public sealed class Database : IDisposable
         _connection.Dispose();
     }
 
-    // Only the player may read the file, since it contains the letters of all players. Further files that the database creates beside it
-    // get the same permissions by themselves.
+    // Only the player's own user account may read the file, because it contains the letters of all players. Further files that the database
+    // creates beside it get the same permissions automatically.
     static void KeepPrivate(string path)
     {
         if (OperatingSystem.IsWindows())
@@ -303,7 +303,7 @@ public sealed class Database : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                // Some file systems have no permissions.
+                // Some file systems do not support permissions.
                 Log.Warning("server", $"Others on this machine may be able to read {file}: {e.Message}");
             }
         }

@@ -2,15 +2,15 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>A record that is stored under a number of its own.</summary>
+/// <summary>Base class of records that are stored under an ID.</summary>
 public abstract class NumberedRecord
 {
     [JsonIgnore] public long No;
 }
 
-/// <summary>All records of one kind. They are stored, but also held in memory, since there are only a few.</summary>
-/// <param name="database">Database of the world.</param>
-/// <param name="table">Name of their table.</param>
+/// <summary>All records of one kind. They are stored in the database, and all kept in memory, because there are only a few.</summary>
+/// <param name="database">Database of the server.</param>
+/// <param name="table">Name of the records' table.</param>
 public sealed class NumberedRecords<T>(Database database, string table) where T : NumberedRecord
 {
     readonly Dictionary<long, T> _all = Load(database, table);

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>Converts objects to JSON for a single column, so that new fields do not change the table.</summary>
+/// <summary>Converts objects to JSON, which is stored in a single column. So new C# fields do not require a change of the table.</summary>
 public static class Record
 {
     public static readonly JsonSerializerOptions Options = new() { IncludeFields = true };
@@ -12,7 +12,7 @@ public static class Record
 
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options)!;
 
-    /// <summary>Copies all values of an object to another one, except for those with columns of their own.</summary>
+    /// <summary>Copies all values of an object to another one, except for values stored in columns of their own.</summary>
     public static void Copy<T>(T from, T to)
     {
         foreach (var field in typeof(T).GetFields().Where(field => !field.IsDefined(typeof(JsonIgnoreAttribute), false)))

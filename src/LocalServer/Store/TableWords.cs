@@ -4,7 +4,7 @@ using System.IO.Compression;
 namespace LocalServer;
 
 /// <summary>
-/// Texts from the tables, for web pages and letters. The tables contain Japanese; English texts are stored with the other languages.
+/// Texts from the tables, for web pages and letters. The tables contain Japanese texts; English texts are stored with the other languages.
 /// </summary>
 public sealed class TableWords
 {
@@ -33,13 +33,13 @@ public sealed class TableWords
     }
 
     /// <summary>Name of an item.</summary>
-    /// <param name="itemNo">Number of the item.</param>
+    /// <param name="itemNo">ID of the item.</param>
     /// <param name="language">Languages in the form that <see cref="Words"/> expects.</param>
     public string Of(int itemNo, string language) => Of("Items", itemNo, 1, _tables.itemData.Find(itemNo)?.jpName ?? "").In(language);
 
     /// <param name="table">Name of the table.</param>
     /// <param name="key">Key of the row.</param>
-    /// <param name="column">Number of the text in <see cref="RecordCodec.Str8(ref string, int, int, string)"/>.</param>
+    /// <param name="column">ID of the text in <see cref="RecordCodec.Str8(ref string, int, int, string)"/>.</param>
     /// <param name="text">Japanese text from the row.</param>
     public Words Of(string table, int key, int column, string text) => new(_english.GetValueOrDefault((table, key, column), text), text);
 }

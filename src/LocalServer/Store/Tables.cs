@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>Reads the server's own set of tables, from the same archive as the client's.</summary>
+/// <summary>Reads the tables for the server, from the same archive that clients use.</summary>
 public static class Tables
 {
     /// <param name="archive">Archive with the tables.</param>

@@ -3,17 +3,18 @@ using Microsoft.Data.Sqlite;
 namespace LocalServer;
 
 /// <summary>
-/// A copy of the world from its last good start. If the world is damaged, it is set aside, and the game goes on from the copy.
+/// Backup of the server's database, made each time the server has started successfully. If the database is damaged, it is moved aside, and
+/// the game continues from the backup.
 /// </summary>
 public static class WorldCopy
 {
     const int Corrupt = 11, NoDatabase = 26;
 
     /// <summary>
-    /// Restores the copy if the world cannot be read, is missing, or has lost all characters. Returns a message for the player in that
-    /// case. A folder that never had a world is simply new.
+    /// Restores the backup if the database cannot be read, is missing, or has lost all characters. In that case, returns a message for the
+    /// player. A folder that never had a database counts as new.
     /// </summary>
-    /// <exception cref="IOException">The world is damaged, and there is no good copy.</exception>
+    /// <exception cref="IOException">The database is damaged, and there is no valid backup.</exception>
     public static string? Mend(string folder)
     {
         var world = Server.WorldIn(folder);
@@ -26,7 +27,7 @@ public static class WorldCopy
         var begun = world + ".new";
         try
         {
-            // The copy has to be complete before the damaged world is moved, since the disk may be full.
+            // The backup is copied completely before the damaged database is moved, because the disk may be full.
             File.Copy(copy, begun, overwrite: true);
             var aside = SetAside(folder, world);
             File.Move(begun, world);
@@ -39,7 +40,7 @@ public static class WorldCopy
         }
     }
 
-    /// <summary>Replaces the copy by the current state. If there is no room for it, the former one stays.</summary>
+    /// <summary>Replaces the backup by the current state. If there is no room for it, the former backup is kept.</summary>
     public static void Take(Server server, string folder)
     {
         var copy = CopyIn(folder);
@@ -57,7 +58,7 @@ public static class WorldCopy
 
     static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
-    // Folders that were set aside earlier are never replaced, since they may contain all that is left of a player's world.
+    // Folders that were moved aside earlier are never replaced, because they may contain all that is left of a player's data.
     static string SetAside(string folder, string world)
     {
         var number = 1;
@@ -72,11 +73,13 @@ public static class WorldCopy
         return aside;
     }
 
-    /// <summary>Number of characters in a world, deleted ones included; null if the file is no world, or damaged.</summary>
+    /// <summary>
+    /// Number of characters in a database file, deleted ones included; null if the file is damaged or not such a database.
+    /// </summary>
     static long? CharactersIn(string path)
     {
-        // An empty file is checked first: the database would treat it as a new world, and delete changes that are still waiting in the file
-        // beside it.
+        // Rejects an empty file before opening it. The database would treat it as new, and delete changes that are still waiting in the log
+        // file beside it.
         if (!HasContent(path))
             return null;
         try

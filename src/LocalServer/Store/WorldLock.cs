@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>Address of a world's running server, with the date of its program and the time by which its clock is ahead.</summary>
+/// <summary>
+/// Address of the running server of a data folder, with the date of its program and the time by which its clock is set ahead.
+/// </summary>
 public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpan Ahead)
 {
-    /// <summary>Whether a server that starts now should replace this one, since it is newer or has another clock.</summary>
+    /// <summary>Whether a server that starts now should replace this one, because it is newer or has another clock setting.</summary>
     public bool MakesRoomFor(long edition, TimeSpan ahead) => Edition < edition || Ahead != ahead;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Address} {GamePort} {Edition} {Ahead:c}");
@@ -18,8 +20,8 @@ public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpa
 }
 
 /// <summary>
-/// Makes sure that only one server runs a world. The one with the lock publishes its address, so that a second game can join. The system
-/// releases the lock when the process ends, even after a crash.
+/// Makes sure that only one server uses a data folder. The server with the lock publishes its address, so that a second game can connect to
+/// it. The operating system releases the lock when the process ends, even after a crash.
 /// </summary>
 public sealed class WorldLock : IDisposable
 {
@@ -35,23 +37,25 @@ public sealed class WorldLock : IDisposable
         File.Delete(WishFile(folder));
     }
 
-    /// <summary>Address of the last server if it was killed, since clients still try to reach it; null if it ended normally.</summary>
+    /// <summary>
+    /// Address of the previous server if it was killed, because clients still try to reach it; null if it ended normally.
+    /// </summary>
     public WorldPlace? Former { get; }
 
     /// <summary>Whether a newer server is waiting for this one to end.</summary>
     public bool IsWanted => File.Exists(WishFile(_folder));
 
-    /// <summary>Whether this server should end without waiting for players who are expected back.</summary>
+    /// <summary>Whether this server should end at once, without waiting for players who may reconnect.</summary>
     public bool IsWantedAtOnce => new FileInfo(WishFile(_folder)) is { Exists: true, Length: > 0 };
 
-    /// <summary>Takes the lock; null while another server runs this world.</summary>
+    /// <summary>Takes the lock; null while another server uses this data folder.</summary>
     public static WorldLock? TryTake(string folder)
     {
         Directory.CreateDirectory(folder);
         return TryOpen(Path.Combine(folder, "world.lock"), FileAccess.ReadWrite, FileShare.None) is { } file ? new(folder, file) : null;
     }
 
-    /// <summary>Address of the server that runs this world; null until it has one.</summary>
+    /// <summary>Address of the server that uses this data folder; null until there is one.</summary>
     public static WorldPlace? PlaceOf(string folder)
     {
         try
@@ -64,17 +68,17 @@ public sealed class WorldLock : IDisposable
         }
     }
 
-    /// <summary>Asks the server that runs this world to end as soon as nobody plays there.</summary>
+    /// <summary>Asks the server that uses this data folder to end as soon as nobody plays there.</summary>
     /// <param name="atOnce">Whether it should not even wait for players who lost their connection for a moment.</param>
     public static void Want(string folder, bool atOnce) => File.WriteAllText(WishFile(folder), atOnce ? "at once" : "");
 
     /// <summary>
-    /// Tells the server of this world that another game uses it, until the result is disposed of. Returns null while the server is just
-    /// checking for guests.
+    /// Tells the server of this data folder that another game uses it, until the returned object is disposed of. Returns null if the server
+    /// is just checking for other games; the caller has to try again.
     /// </summary>
     public static IDisposable? TryJoin(string folder) => TryOpen(GuestFile(folder), FileAccess.Read, FileShare.Read);
 
-    /// <summary>Whether another game uses this world, even if nobody is connected at the moment.</summary>
+    /// <summary>Whether another game uses this server, even if nobody is connected at the moment.</summary>
     public bool HasGuests
     {
         get

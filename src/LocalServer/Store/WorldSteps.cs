@@ -3,16 +3,16 @@ using System.Text.Json.Nodes;
 namespace LocalServer;
 
 /// <summary>
-/// Converts worlds of older servers to the current format. New fields need no step, but fields with a new name or type do: without a step
-/// their stored values would be lost.
+/// Converts databases of older servers to the current format. New C# fields need no conversion step, but fields with a new name or type do:
+/// their stored values would be lost otherwise.
 /// </summary>
 public static class WorldSteps
 {
-    // The first step leads from version 0 to 1. Existing worlds have taken all of them, so add new steps at the end and never change old
-    // ones.
+    // The first step converts version 0 to version 1. Existing databases have already gone through all steps, so new steps must be added at
+    // the end, and old ones never changed.
     static readonly Action<Database>[] All = [SetLettersApart, SetTownApart, NameWriters, LetDeletedGo];
 
-    /// <exception cref="NotSupportedException">The world was stored by a newer server, and this one would damage it.</exception>
+    /// <exception cref="NotSupportedException">The database was stored by a newer server, and this one would damage it.</exception>
     public static void Take(Database database) => Take(database, All);
 
     public static void Take(Database database, Action<Database>[] steps)
@@ -20,18 +20,18 @@ public static class WorldSteps
         var version = database.Find<long>("PRAGMA user_version");
         if (version > steps.Length)
             throw new NotSupportedException("Your world was last played with a newer version of the game. Update the game to go on there.");
-        // A new world has the current format already.
+        // A new database already has the current format.
         if (database.Find<long>("SELECT COUNT(*) FROM sqlite_master") == 0)
         {
             version = steps.Length;
             database.Run($"PRAGMA user_version = {version}");
         }
-        // The old world is copied first, since a step may have a fault that shows only later, and players may want to return to the former
-        // version.
+        // Copies the old database before converting it, because an error in a step may be noticed only later, and players may want to
+        // return to the former version.
         if (version == steps.Length)
             return;
         database.CopyTo(Path.ChangeExtension(database.Path, $"before-{steps.Length}.db"));
-        // All steps are one transaction. A world with only half of them would be copied at the next start, in place of the good one.
+        // All steps are one transaction. Otherwise a half-converted database could replace the good backup at the next start.
         database.Transact(() =>
         {
             foreach (var step in steps[(int)version..])
@@ -40,17 +40,17 @@ public static class WorldSteps
         });
     }
 
-    // Before this step, items in letters had the owner 0, and the number of the letter as their place.
+    // Before this step, items in letters had the owner 0, and the ID of the letter was stored as their inventory.
     static void SetLettersApart(Database world)
     {
-        // If the server was stopped during its very first start, the world has no tables yet.
+        // If the server was stopped during its very first start, the database has no tables yet.
         if (!world.Has("items"))
             return;
         world.Run("ALTER TABLE items ADD COLUMN letter INTEGER NOT NULL DEFAULT 0");
         world.Run("UPDATE items SET letter = place, place = 0 WHERE owner = 0");
     }
 
-    // Before this step, items offered by the town had the same owner number as those of the first guild.
+    // Before this step, items offered by the town had the same owner ID as those of the first guild.
     static void SetTownApart(Database world)
     {
         if (world.Has("items"))
@@ -62,7 +62,7 @@ public static class WorldSteps
         });
     }
 
-    // Before this step, entries on guild boards contained only the numbers of their writers.
+    // Before this step, entries on guild message boards contained only the IDs of their writers. This step adds the names.
     static void NameWriters(Database world)
     {
         if (!world.Has("characters"))
@@ -85,7 +85,7 @@ public static class WorldSteps
             world.Run("DELETE FROM board_scores WHERE (board LIKE 'guild ranking %' OR board = 'gvg points') AND owner NOT IN (SELECT no FROM guilds)");
     }
 
-    /// <summary>Renames a field of a record and keeps its value.</summary>
+    /// <summary>Renames a field of a stored record and keeps its value.</summary>
     public static void Rename(JsonObject record, string before, string after)
     {
         if (record.TryGetPropertyValue(before, out var value))

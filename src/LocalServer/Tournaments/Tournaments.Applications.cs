@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Applications of players to teams. The result is shown to each player once.
+// Applications of players to join teams. Each player is shown the result once.
 public sealed partial class Tournaments
 {
     const int Accepted = 1, Refused = -1, TooLate = 3;
@@ -66,7 +66,8 @@ public sealed partial class Tournaments
         return GAMEAPIRESULT_OK;
     }
 
-    // The new member's former team ends. Applications of both sides are withdrawn, since neither is alone any more.
+    // The new member's former team is dissolved. Applications to and from both teams are withdrawn, because neither is a single player any
+    // more.
     void Join(TournamentTeam team, TournamentApplication application)
     {
         var own = TeamsIn(team.Tournament).Where(own => own.Members.Contains(application.Character)).ToList();

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Entering for a cup. Players start with a team of their own; guilds are entered by their master or a deputy.
+// Entering a tournament. Players start with a team of their own. Guilds are entered by their master or a deputy.
 public sealed partial class Tournaments
 {
     void RegisterEntry()
@@ -38,7 +38,7 @@ public sealed partial class Tournaments
 
     static int IsInformed(TournamentTeam team, Player player) => team.Informed.Contains(player.Character.No) ? 1 : 0;
 
-    /// <summary>The team that a message names by its number; numbers below 1 stand for the player's own team.</summary>
+    /// <summary>Team that a message refers to by ID. IDs below 1 mean the player's own team.</summary>
     TournamentTeam? Asked(Player player, int tournament, int id) => id < 1 ? TeamOf(player.Character, tournament) : Find(tournament, id);
 
     OfficialPvpTeamdata Show(TournamentTeam team)
@@ -77,7 +77,7 @@ public sealed partial class Tournaments
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Creates a team with this character alone.</summary>
+    /// <summary>Creates a team that consists only of this character.</summary>
     void Found(int tournament, Character character) => _teams.Add(new() { Tournament = tournament, Members = [character.No] });
 
     void RemoveGuild(Guild guild)

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Membership in teams. A player who leaves a team, or is removed from it, gets a team of their own and is still entered.
+// Leaving teams and removing members. A player who leaves a team gets a team of their own, and is still entered in the tournament.
 public sealed partial class Tournaments
 {
-    /// <summary>Takes a deleted character out of all teams. The next member becomes leader, and an empty team ends.</summary>
+    /// <summary>Removes a deleted character from all teams. The next member becomes leader, and an empty team is dissolved.</summary>
     public void Leave(Character character)
     {
         foreach (var team in _teams.All.Where(team => team.Members.Contains(character.No)).ToList())
@@ -55,19 +55,19 @@ public sealed partial class Tournaments
         });
     }
 
-    // The news is sent by letter, since most members are not with Fanfare, who hosts the cups, at that moment.
+    // Sends the news by letter, because most members are not with Fanfare, the NPC who hosts the tournaments, at that moment.
     void Inform(int no, Words news)
     {
         if (Server.Characters.Find(no) is { } reader)
             Server.Get<Letters>().Send(reader, Texts.CupTeamTitle, news);
     }
 
-    /// <summary>The team of a character, as long as teams of players can still be changed.</summary>
+    /// <summary>The team of a character, as long as its members can still change; otherwise null.</summary>
     TournamentTeam? FindChangeable(Character character, int tournament) => FindOpen(tournament) is { isPvP: true } ? TeamOf(character, tournament) : null;
 
     int RoomIn(TournamentTeam team) => (RuleOf(team.Tournament)?.team_max_num ?? 0) - team.Members.Count;
 
-    // Leaders cannot leave, since the points stay with the team. In cups that count the power of teams, nobody can leave.
+    // Leaders cannot leave, because the points stay with the team. In tournaments that count the combat power of teams, nobody can leave.
     ServerApiResult Leave(TournamentTeam? team, int no)
     {
         if (team is null || team.Members.IndexOf(no) < 1 || Server.Characters.Find(no) is not { } member
@@ -92,7 +92,7 @@ public sealed partial class Tournaments
         Save(team);
     }
 
-    // Players whose applications are still open are told that the team has ended, so that they can apply to another one.
+    // Players with an open application are told that the team was dissolved, so that they can apply to another one.
     void End(TournamentTeam team)
     {
         foreach (var application in OpenWhere(application => application.Team == team.No))

@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Teams and guilds that have entered cups, with their members. The battles belong to <see cref="TournamentStages"/>, which records results
-/// in <see cref="TournamentTeam"/>.
+/// Teams and guilds that have entered tournaments, with their members. The battles are in <see cref="TournamentStages"/>, which records
+/// results in <see cref="TournamentTeam"/>.
 /// </summary>
 public sealed partial class Tournaments : Feature
 {
@@ -18,15 +18,15 @@ public sealed partial class Tournaments : Feature
         RegisterApplications();
     }
 
-    /// <summary>Numbers of all cups with stored teams.</summary>
+    /// <summary>IDs of all tournaments with stored teams.</summary>
     public int[] Known => [.. _teams.All.Select(team => team.Tournament).Distinct()];
 
     public IEnumerable<TournamentTeam> TeamsIn(int tournament) => _teams.All.Where(team => team.Tournament == tournament);
 
-    /// <summary>Finds a team by the number that messages use.</summary>
+    /// <summary>Finds a team by the ID that messages contain.</summary>
     public TournamentTeam? Find(int tournament, int id) => _teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Id == id);
 
-    /// <summary>The team of a character, or its guild in cups for guilds; null if it is not entered.</summary>
+    /// <summary>The team of a character, or its guild in tournaments for guilds; null if it has not entered.</summary>
     public TournamentTeam? TeamOf(Character character, int tournament) =>
         Server.Tables.officialPvData.Find(tournament) is not { } row ? null
         : row.isPvP ? _teams.All.FirstOrDefault(team => team.Tournament == tournament && team.Members.Contains(character.No))
@@ -43,13 +43,13 @@ public sealed partial class Tournaments : Feature
     public string NameOf(TournamentTeam team) => team.LastName is { } last ? last
         : team.Guild > 0 ? Server.Get<Guilds>().Find(team.Guild)?.Name ?? "" : MembersOf(team).FirstOrDefault()?.Name ?? "";
 
-    /// <summary>Number of qualifying battles that a team may still begin.</summary>
+    /// <summary>Number of qualifying battles that a team may still start.</summary>
     public int BattlesLeft(TournamentTeam team) => RuleOf(team.Tournament) is { } rule ? Math.Max(rule.battle_number_possible - team.Battles, 0) : 0;
 
     public void Save(TournamentTeam team) => _teams.Save(team);
 
     /// <summary>
-    /// Deletes all teams and applications of a cup. This happens once clients do not show it any more and all prizes are given.
+    /// Deletes all teams and applications of a tournament. Called once clients no longer show it and all prizes are given.
     /// </summary>
     public void Forget(int tournament)
     {
@@ -59,8 +59,8 @@ public sealed partial class Tournaments : Feature
             _applications.Remove(application);
     }
 
-    // After the qualifying battles a team that ends keeps its place in bracket and rankings. Before that it is deleted, and others take its
-    // place.
+    // A team that is dissolved after the qualifying battles stays in the bracket and the rankings. Before that, it is deleted, and the
+    // other teams move up.
     void Withdraw(TournamentTeam team)
     {
         var now = Server.EventTime.Now;
@@ -75,11 +75,11 @@ public sealed partial class Tournaments : Feature
             _teams.Remove(team);
     }
 
-    /// <summary>Rule of a cup's qualifying battles.</summary>
+    /// <summary>Rules of a tournament's qualifying battles.</summary>
     OfficialPvRulesElement? RuleOf(int tournament) =>
         Server.Tables.officialPvData.Find(tournament) is { } row ? Server.Tables.officialPvRuleData.Find(row.qualifying_rule_no) : null;
 
-    /// <summary>The cup, if teams can still enter and change; otherwise null.</summary>
+    /// <summary>The tournament, if teams can still enter and change; otherwise null.</summary>
     OfficialPvElement? FindOpen(int tournament) =>
         Server.Tables.officialPvData.Find(tournament) is { } row && RuleOf(tournament) is { } rule && row.IsOpenForEntry(Server.EventTime.Now, rule) ? row : null;
 }

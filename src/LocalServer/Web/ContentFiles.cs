@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>The built content, which clients download.</summary>
+/// <summary>The built game content, which clients download.</summary>
 public sealed class ContentFiles(string folder)
 {
-    /// <summary>Path of the content in web addresses, as the setting files name it.</summary>
+    /// <summary>Path of the content in web addresses, as written in the clients' setting files.</summary>
     public const string Path = "game_resourses_pub/";
 
     // Clients look for the shop's pictures in a folder for their language, but the pictures are the same for all.
@@ -11,14 +11,14 @@ public sealed class ContentFiles(string folder)
 
     readonly string _root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
-    /// <summary>Folder of the content: beside the program in a finished game, otherwise the one in which it was built.</summary>
+    /// <summary>Default folder of the content: beside the program in a released game, otherwise the folder in which it was built.</summary>
     public static string UsualFolder =>
         System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : System.IO.Path.GetFullPath("artifacts/content");
 
-    /// <summary>A digest of the shop's pictures, which changes whenever they do.</summary>
+    /// <summary>Hash of the shop's pictures, which changes whenever the pictures change.</summary>
     public string ShopPicturesRevision { get; } = MarkOf(System.IO.Path.Combine(folder, Pictures));
 
-    /// <summary>File for the path of a request; null if the content has no such file.</summary>
+    /// <summary>Finds the file for the path of a request; null if the content has no such file.</summary>
     public string? Find(string path)
     {
         if (!path.StartsWith(Path, StringComparison.Ordinal))

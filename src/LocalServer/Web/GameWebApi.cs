@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Web requests of the client about the game. Those about an account need its token.</summary>
+/// <summary>Web requests of the client for general game data. Those about an account require its token.</summary>
 public sealed class GameWebApi : Feature
 {
     public GameWebApi(Server server) : base(server)
@@ -10,7 +10,7 @@ public sealed class GameWebApi : Feature
         OnWeb("torvane/openbrowser", _ => WebAnswer.Json(new { is_open_browser = false, open_browser_parameter = "", ban = false, contact_code = "" }));
         OnWeb("torvane/displaytitle", _ => WebAnswer.Json(new { is_display_title = true }));
         OnAccountWeb("utility/shop_information_update", (account, _) => WebAnswer.Json(new { update_dt = PlayerPages.NewsFor(account, server) }));
-        // Clients cache the shop's offers until this text changes. It contains the day, since some offers return daily.
+        // Clients cache the shop's offers until this text changes. It contains the date, because some offers return daily.
         OnWeb("version", _ => WebAnswer.Text($"{GameVersion.Text} {server.EventTime.Today:O} {server.Get<ShopGoods>().Revision}"));
         OnWeb("torvane/shopmaintenance", _ => WebAnswer.Json(new { is_shop_maintenance = false }));
     }

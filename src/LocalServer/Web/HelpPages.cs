@@ -1,23 +1,23 @@
 namespace LocalServer;
 
-/// <summary>Help pages that explain the game. They lie in the folder Help, in one folder for each language.</summary>
+/// <summary>Help pages that explain the game. They are in the folder Help, in a subfolder for each language.</summary>
 public sealed class HelpPages : Feature
 {
     public const string Folder = "help/";
 
     const string Usual = "en";
 
-    // Help pages need no sign-in, since links between them do not pass it on.
+    // Help pages require no sign-in, because links between them do not pass the player's token on.
     public HelpPages(Server server) : base(server) => OnWeb(Folder + "*", request => Find(request.Path, request.Language));
 
-    /// <summary>A help page in the player's language, or else in English.</summary>
+    /// <summary>Returns a help page in the player's language; if there is none, in English.</summary>
     public static WebAnswer Find(string path, string language)
     {
         var page = path[Folder.Length..];
         return ReadFor(language, page) is { } text ? WebAnswer.Page(text) : WebAnswer.NotFound;
     }
 
-    /// <summary>A list of all help pages by title, in the same order as in the game.</summary>
+    /// <summary>Returns a list of all help pages by title, in the same order as in the game.</summary>
     public static WebAnswer Contents(string language, HelpBookData books)
     {
         var order = books.values.OrderByDescending(book => book.sortPriority).Select(book => book.url.Trim('/')[Folder.Length..]).ToList();

@@ -1,10 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Web pages that the game opens with its player signed in. Features add pages of their own.</summary>
+/// <summary>Web pages that the game opens for a signed-in player. Features add pages of their own.</summary>
 public sealed class PlayerPages : Feature
 {
     /// <summary>
-    /// Date of the latest news. Players who have not seen them are shown them on the title screen. Change it together with the text.
+    /// Date of the latest news. Players who have not seen this news yet are shown it on the title screen. The date has to be changed
+    /// together with the text.
     /// </summary>
     const string NewsDate = "2026/12/24";
 
@@ -21,7 +22,7 @@ public sealed class PlayerPages : Feature
         OnAccountWeb("shop/login_wv", PageOf);
     }
 
-    /// <summary>Date of the latest news for a player; null for new players, who have enough to read.</summary>
+    /// <summary>Date of the latest news for a player; null for new players, so that they are not shown even more text.</summary>
     public static string? NewsFor(Account account, Server server) =>
         server.Characters.Of(account).Any(character => character.DoneQuests.ContainsKey(FirstQuest)) ? NewsDate : null;
 

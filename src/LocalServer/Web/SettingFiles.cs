@@ -3,19 +3,19 @@ using System.Globalization;
 namespace LocalServer;
 
 /// <summary>
-/// Setting files, in which clients find the addresses of everything else. There is one for each language, all with the same contents.
+/// Setting files from which clients read all other addresses. There is one file for each language, all with the same contents.
 /// </summary>
 public static class SettingFiles
 {
     public const string Host = "127.0.0.1";
 
-    /// <summary>Group numbers of players: the first for Japanese players, the second for all others.</summary>
+    /// <summary>IDs of player groups: the first for Japanese players, the second for all others.</summary>
     public static readonly int[] Groups = [120, 140];
 
-    /// <summary>Pictures behind the loading window when it shows no tips.</summary>
+    /// <summary>Background pictures of the loading screen when it shows no tips.</summary>
     static readonly string[] LoadingPictures = ["loom", "quay", "heights"];
 
-    // Kinds of shop pages that clients ask for. All of them lead to the same help page.
+    // Kinds of shop pages that clients request. All of them lead to the same help page.
     static readonly string[] ShopPages = ["Pickup", "Beginner", "Equip", "Item", "Avatar", "Other", "Shop"];
 
     static readonly string[] Languages = ["", "Kr", "Cn", "Tw", "Th", "Fr", "De", "Pt", "Ru", "Es", "En"];

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>The archive of tables for clients, with the port of this server written into it.</summary>
+/// <summary>The archive of tables that clients download. The port of this server is written into it.</summary>
 public static class TableArchive
 {
     public const string Name = "dat.zip";

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Terms of service, in Japanese and English. All other languages get the English ones.</summary>
+/// <summary>Terms of service, in Japanese and English. Players with any other language get the English version.</summary>
 public sealed class TermsFiles : Feature
 {
     static readonly string[] Languages = ["JP", "KR", "CN", "TW", "EN"];

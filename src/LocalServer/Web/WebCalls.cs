@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace LocalServer;
 
 /// <summary>
-/// Passes web requests on to the server's own thread, where the game runs. They can change the world without locks, and never see a change
-/// that is half done.
+/// Passes web requests on to the server's main thread, where the game runs. So their handlers can change game data without locks, and never
+/// see a half-finished change.
 /// </summary>
 public sealed class WebCalls
 {
@@ -12,13 +12,13 @@ public sealed class WebCalls
     readonly Dictionary<string, Func<WebRequest, WebAnswer>> _calls = [];
     readonly HashSet<string> _unknown = [];
 
-    /// <summary>Decides which requests have to wait; tests use it to simulate a slow connection.</summary>
+    /// <summary>Decides which requests are delayed; tests use it to simulate a slow connection.</summary>
     public Func<WebRequest, bool> Delays { get; set; } = _ => false;
 
-    /// <summary>Sets the answer for a path. A path that ends with a star stands for all paths below it.</summary>
+    /// <summary>Registers the handler for a path. A path that ends with a star matches all paths below it.</summary>
     public void Add(string path, Func<WebRequest, WebAnswer> answer) => _calls.Add(path, answer);
 
-    /// <summary>Replaces the answer for a path, and returns the former one.</summary>
+    /// <summary>Replaces the handler for a path, and returns the former one.</summary>
     public Func<WebRequest, WebAnswer> Replace(string path, Func<WebRequest, WebAnswer> answer)
     {
         var before = _calls[path];

@@ -9,7 +9,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace LocalServer;
 
-/// <summary>Answers web requests from this machine: files directly, everything else through <see cref="WebCalls"/>.</summary>
+/// <summary>Answers web requests from this machine: requests for files directly, all others through <see cref="WebCalls"/>.</summary>
 public sealed class WebServer : IDisposable
 {
     const int MostBytes = 8 << 20;
@@ -29,7 +29,7 @@ public sealed class WebServer : IDisposable
         {
             kestrel.Listen(IPAddress.Loopback, port);
             kestrel.Limits.MaxRequestBodySize = MostBytes;
-            // Silent connections are closed soon, so that they do not keep others out.
+            // Closes silent connections soon, so that they do not keep other clients out.
             kestrel.Limits.MaxConcurrentConnections = 1000;
             kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(15);
             kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(15);
@@ -51,8 +51,8 @@ public sealed class WebServer : IDisposable
 
     async Task Handle(HttpContext context)
     {
-        // Requests under any other host name are refused. A web page on the internet could point its own name at this machine and act in
-        // the player's name.
+        // Refuses requests with any other host name. Otherwise a web page on the internet could point its own host name at this machine and
+        // act in the player's name.
         if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
         {
             context.Response.StatusCode = 403;
@@ -72,7 +72,7 @@ public sealed class WebServer : IDisposable
         }
         catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
         {
-            // The form is too large, incomplete, or contains invalid characters.
+            // The submitted form is too large, incomplete, or contains invalid characters.
             context.Response.StatusCode = e is BadHttpRequestException refused ? refused.StatusCode : 400;
             return;
         }
@@ -96,8 +96,7 @@ public sealed class WebServer : IDisposable
     }
 
     /// <summary>
-    /// Replaces the default host lifetime, which would handle the signals that end the process, although they are meant for the whole
-    /// server.
+    /// Replaces the default host lifetime. It would handle the signals that end the process, but these have to end the whole game server.
     /// </summary>
     sealed class NoLifetime : IHostLifetime
     {

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A player or a monster in a field.</summary>
+/// <summary>A player or a monster in a map.</summary>
 public abstract partial class Actor(Field place, SeatNo seat)
 {
     readonly List<SkillUse> _uses = [];
@@ -8,11 +8,11 @@ public abstract partial class Actor(Field place, SeatNo seat)
 
     public Field Field { get; } = place;
 
-    /// <summary>Temporary conditions of the actor, such as poison or a stronger attack.</summary>
+    /// <summary>Temporary status effects of the actor, such as poison or a stronger attack.</summary>
     public Afflictions Afflictions => _afflictions ??= new(this);
     public SeatNo Seat => seat;
 
-    /// <summary>Side of the actor. Actors on the same side are friends; spectators have none.</summary>
+    /// <summary>Team of the actor. Actors on the same team are friends; spectators have no team.</summary>
     public GameConstants.TeamType Side
     {
         get;
@@ -34,25 +34,27 @@ public abstract partial class Actor(Field place, SeatNo seat)
     public abstract long MaxHp { get; }
     public bool IsAlive => Hp > 0;
 
-    /// <summary>Life in whole percent; at least 1 while the actor is alive.</summary>
+    /// <summary>Health in whole percent; at least 1 while the actor is alive.</summary>
     public byte HpPercent => (byte)(IsAlive ? Math.Clamp(100 * Hp / MaxHp, 1, 100) : 0);
 
-    /// <summary>Whether the actor can be neither pushed away nor interrupted.</summary>
+    /// <summary>Whether the actor can be neither knocked back nor interrupted.</summary>
     public virtual bool IsSteadfast => false;
 
-    /// <summary>Whether the actor has left the field for good.</summary>
+    /// <summary>Whether the actor has left the map for good.</summary>
     public abstract bool HasLeft { get; }
 
-    /// <summary>Whether others can see the actor already.</summary>
+    /// <summary>Whether other players can already see the actor.</summary>
     public abstract bool IsThere { get; }
 
-    /// <summary>Message with the actor's position. A client that does not know the actor yet then asks for its description.</summary>
+    /// <summary>
+    /// Message with the actor's position. A client that does not know the actor yet responds by requesting its description.
+    /// </summary>
     public ResponsePacket Whereabouts => WalkTo(Position);
 
-    /// <summary>Describes the actor to a client that has asked for this seat.</summary>
+    /// <summary>Sends the actor's description to a client that has requested it.</summary>
     public abstract void Introduce(Session session);
 
-    /// <summary>Starts a skill, whose hits are accepted as long as it lasts.</summary>
+    /// <summary>Starts a skill. Its hits are accepted as long as the skill lasts.</summary>
     public SkillUse Use(SkillFacts skill, Vector3 aim, double now)
     {
         _uses.RemoveAll(use => use.End < now);
@@ -60,15 +62,15 @@ public abstract partial class Actor(Field place, SeatNo seat)
         return _uses[^1];
     }
 
-    /// <summary>The latest use of a skill that can still hit.</summary>
+    /// <summary>Finds the latest use of a skill that can still hit.</summary>
     public SkillUse? FindUse(int skill, double now) => _uses.FindLast(use => use.Skill.No == skill && use.End >= now);
 
     public bool IsFriendOf(Actor other) => Side == other.Side && Side != GameConstants.TeamType.Empty;
 
-    /// <summary>Whether the actor cannot be hurt at the moment.</summary>
+    /// <summary>Whether the actor is currently invulnerable.</summary>
     public bool IsSheltered { get; set; }
 
-    /// <summary>Whether this actor can hurt another one. Players can hurt each other only in battles, and only while these last.</summary>
+    /// <summary>Whether this actor can hurt another one. Players can hurt each other only during battles.</summary>
     public bool MayHurt(Actor other) => Side != other.Side && !other.IsSheltered && Side != GameConstants.TeamType.Empty && other.Side != GameConstants.TeamType.Empty
         && (this is not Player || other is not Player || Field.IsBattle);
 
@@ -80,7 +82,7 @@ public abstract partial class Actor(Field place, SeatNo seat)
         inRotX = Degrees(Rotation.X),
     };
 
-    /// <summary>Rotation around the vertical axis, in degrees, for looking in a direction.</summary>
+    /// <summary>Converts a direction to a rotation around the vertical axis, in degrees.</summary>
     public static float YawOf(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
 
     static float Degrees(float angle) => (angle % 360 + 360) % 360;

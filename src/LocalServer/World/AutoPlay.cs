@@ -2,7 +2,7 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 
 namespace LocalServer;
 
-/// <summary>Shows other players whose character is on auto-play, which ends when the character leaves the field.</summary>
+/// <summary>Tells other players whether a character is on auto-play. Auto-play ends when the character leaves the map.</summary>
 public sealed class AutoPlay : Feature
 {
     public AutoPlay(Server server) : base(server) => OnPlayer<AutoHuntChangeStatusRequest>((player, request) =>
@@ -21,6 +21,6 @@ public partial class Player
     /// <summary>Kind of auto-play; 0 if it is off.</summary>
     public byte AutoState { get; set; }
 
-    /// <summary>Whether auto-play is on, as 1 or 0 for lists of players.</summary>
+    /// <summary>Whether auto-play is on, as 1 or 0, which is how player lists contain it.</summary>
     public byte AutoFlag => Math.Min(AutoState, (byte)1);
 }

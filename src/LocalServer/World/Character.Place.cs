@@ -9,20 +9,25 @@ public sealed partial class Character
     public Vector3 Position;
     public Vector3 Rotation;
 
-    /// <summary>Number of the character's mount; 0 while it walks.</summary>
+    /// <summary>ID of the character's mount; 0 while it is not riding.</summary>
     public int Mount;
 
-    /// <summary>Field and entrance that the player has chosen as the character's home.</summary>
+    /// <summary>Map and entrance that the player has set as the character's home point.</summary>
     public int HomeField, HomeEntrance;
 
-    /// <summary>Last town that the character was in, and the entrance by which it left. It wakes up there after a fall.</summary>
+    /// <summary>
+    /// Last town that the character was in, and the entrance at which it left the town. The character returns there after dying.
+    /// </summary>
     public int Town, TownEntrance;
 
-    /// <summary>The character's player in the current or last field; null if it has not been played since the server started.</summary>
+    /// <summary>
+    /// Player object of the character in its current or previous map; null if the character has not been played since the server started.
+    /// </summary>
     [JsonIgnore] public Player? Last;
 
     /// <summary>
-    /// A copy of the character on which no field has any influence, for calculating its real strength. Never change or save it.
+    /// Returns a copy of the character that is in no map, for calculating its strength without the limits that some maps set. The copy must
+    /// not be changed or saved.
     /// </summary>
     public Character OutsideOfFields()
     {

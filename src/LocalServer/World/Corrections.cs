@@ -1,14 +1,13 @@
 namespace LocalServer;
 
 /// <summary>
-/// Limits by which some fields change the strength of players. If the least and the highest value are the same, all players are equally
-/// strong.
+/// Limits that some maps set for the strength of players. If the minimum and the maximum are the same, all players are equally strong.
 /// </summary>
 static class Corrections
 {
     public static FieldStatusElement? Of(Character character, Server server) => server.Tables.fieldStatusData.Find(character.Field);
 
-    /// <summary>Limits the basic status values to the range of the field, before all other values are calculated from them.</summary>
+    /// <summary>Limits the basic status values to the range allowed in the map, before all other values are calculated from them.</summary>
     public static void Limit(BuffAffectInfo sum, Character character, FieldStatusElement limits)
     {
         sum.addStr = Within(character.Str + sum.addStr, limits.adjust_min_str, limits.adjust_max_str) - character.Str;
@@ -19,8 +18,8 @@ static class Corrections
     }
 
     /// <summary>
-    /// In fields where all players are equally strong, only temporary bonuses change damage and speed, and not those from gear, guilds or
-    /// learned skills.
+    /// In maps where all players are equally strong, only temporary bonuses change damage and speed. Bonuses from gear, guilds and learned
+    /// skills are ignored.
     /// </summary>
     public static void Level(BuffAffectInfo sum, BuffAffectInfo passing)
     {
@@ -39,7 +38,7 @@ static class Corrections
     }
 
     /// <summary>
-    /// Limits the calculated values to the range of the field, and marks those that it has changed, so that players can see it.
+    /// Limits the calculated values to the range allowed in the map. Marks the values that it has changed, so that players can see this.
     /// </summary>
     public static void Limit(ChrStatResponsePacket status, Character character, FieldStatusElement limits)
     {
@@ -51,7 +50,8 @@ static class Corrections
         Limit(ref status.inAtkToMob, ref status.field_change_atkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
         Limit(ref status.inMatkToPlayer, ref status.field_change_matkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);
         Limit(ref status.inMatkToMob, ref status.field_change_matkToMob, limits.adjust_min_maxmatk, limits.adjust_max_maxmatk);
-        // The flags of the multiplied defence mark changes of the plain one, since the client's status page reads them for that.
+        // These flags are named after the multiplied defence, but mark changes of the plain defence, because that is how the client's
+        // status page reads them.
         Limit(ref status.inAddPhysicDefToPlayer, ref status.field_change_mul_defToPlayer, limits.adjust_min_adddef, limits.adjust_max_adddef);
         Limit(ref status.inAddMdefToPlayer, ref status.field_change_mul_mdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
         Limit(ref status.inAddDefToMob, ref status.field_change_mul_defToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);
@@ -65,10 +65,10 @@ static class Corrections
         value = limited;
     }
 
-    /// <summary>Limits the chance of a critical hit, in percent, to the range of the field.</summary>
+    /// <summary>Limits the chance of a critical hit, in percent, to the range allowed in the map.</summary>
     public static double Critical(double chance, FieldStatusElement? limits) =>
         limits is null ? chance : Within((int)chance, limits.adjust_min_critical, limits.adjust_max_critical);
 
-    // A highest value of 0 means no limit.
+    // A maximum of 0 means no limit.
     static int Within(int value, int least, int most) => Math.Max(most > 0 ? Math.Min(value, most) : value, least);
 }

@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Shows an effect that a client asks for at its own character, for example after crafting.</summary>
+/// <summary>Shows a visual effect that a client requests for its own character, for example after crafting.</summary>
 public sealed class Effects : Feature
 {
-    /// <summary>The message can contain any script. Scripts from clients are never run: only this one form is accepted.</summary>
+    /// <summary>
+    /// The request could contain any script command. Scripts from clients are never run, so only this one kind of command is accepted.
+    /// </summary>
     public Effects(Server server) : base(server) => OnPlayer<DebugCommandRequestPacket>((player, request) =>
     {
         if (request.command != "evalSkillScript" || request.all_args.Split(' ') is not [_, _, _, _, "forceeffect", var effect])

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Lets characters enter fields, and shows each client who is there.</summary>
+/// <summary>Lets characters enter maps, and tells each client which other players and monsters are there.</summary>
 public sealed class Entries : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
@@ -48,7 +48,7 @@ public sealed class Entries : Feature
         OnPlayer<MapRadarRequest>((player, request) => player.Session.Send(new MapRadarResponsePacket { dataS = Radar(player, request) }));
     }
 
-    // If the clock was set back while players are in the game, their waiting times are corrected at once.
+    // If the system clock is set back while players are online, corrects their stored waiting times immediately.
     void LookWhetherClockWentBack()
     {
         if (Server.Now < _lastLook)
@@ -71,7 +71,7 @@ public sealed class Entries : Feature
         var account = session.Account!;
         var no = request.character_no > 0 ? request.character_no : account.LastCharacter;
         LeaveBefore(session);
-        // Only clients that come from the title screen name a character. All others change fields, or have lost their connection.
+        // Only clients that come from the title screen send a character ID. All others are changing maps, or have lost their connection.
         var isComing = request.character_no > 0;
         if (Server.Characters.Find(account, no) is not { } character || isComing && character.NeedsName && character.LastVisit != default)
             return new MobfieldInResponseV2 { inResult = UnknownCharacter };
@@ -110,13 +110,14 @@ public sealed class Entries : Feature
     }
 
     /// <summary>
-    /// Places a character in its field, which may be another one than before. Call the returned action once it is there, to tell the player
-    /// why.
+    /// Places a character in its map, which may be another one than before. The returned action tells the player why; it has to be called
+    /// once the character is there.
     /// </summary>
     (Field field, int channel, Action tellWhy) Settle(Character character, MobfieldInRequest request, bool isComing)
     {
         var copy = CopyOf(character, request.isLogin);
-        // Spectators have not missed anything in a room. Players who wake up elsewhere after a fall can still return to their place.
+        // Checks whether the player has missed a room that has ended. This does not apply to spectators, nor to players who return
+        // elsewhere after dying but still have their seat in the room.
         var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
             && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
         Action? tellPrice = null;
@@ -139,17 +140,17 @@ public sealed class Entries : Feature
         });
     }
 
-    // Spectators of a room are not led back there after a new login.
+    // Spectators of a room do not return there after a new login.
     Copy? CopyOf(Character character, bool isLogin) =>
         Server.World.Copies.Of(character) is { } copy && !(isLogin && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false)) ? copy : null;
 
-    // A fallen player who returns to the place of the fall stays down, and can still be revived there or go home.
+    // A dead player who returns to the place of death stays dead, and can still be revived there or return to town.
     bool LiesThere(Character character, Copy? copy) => Server.Presence.LastField(character) is { } last && last.Room?.Terms.TimeToRise is null
         && last == (copy?.Field ?? (character.Copy is null ? Server.World.At(character.Field, character.Channel) : null));
 
     /// <summary>
-    /// Revives a character that left the game while fallen: in its last town, or at the entrance in battles where the fallen get up by
-    /// themselves.
+    /// Revives a character that left the game while dead. It wakes up in its last town; in battles where dead players revive automatically,
+    /// it wakes up at the battle's entrance.
     /// </summary>
     Action WakeUp(Character character)
     {
@@ -163,8 +164,8 @@ public sealed class Entries : Feature
     }
 
     /// <summary>
-    /// Moves a character to a public place if it cannot return to a private copy. Players who come from the title screen never start in a
-    /// field where players fight each other.
+    /// Moves a character to a public map if it cannot return to a private copy. Players who come from the title screen never start in a map
+    /// where players fight each other.
     /// </summary>
     void LeadOut(Character character, bool isComing)
     {
@@ -174,7 +175,8 @@ public sealed class Entries : Feature
             Places.Home(Server).Put(character);
     }
 
-    // The former connection may not have noticed yet that it is lost. If it belongs to a second game, that game is told why it ends.
+    // Ends the account's former connection, which may not have noticed yet that it is lost. If it belongs to a second running game, that
+    // game is told the reason.
     void LeaveBefore(Session session)
     {
         var old = Server.World.Find(session.Account!);
@@ -187,7 +189,7 @@ public sealed class Entries : Feature
         old?.Session.End();
     }
 
-    // If the player has chosen no channel, it is the same as the last time or, if that is full, the emptiest.
+    // If the player has not chosen a channel, uses the same channel as last time. If that is full, uses the emptiest one.
     int Channel(Character character, int asked)
     {
         if (asked is > 0 and <= World.Channels)
@@ -196,7 +198,7 @@ public sealed class Entries : Feature
             : Enumerable.Range(1, World.Channels).MinBy(channel => Server.World.Load(character.Field, channel));
     }
 
-    // Blocked players are left out here. Clients hide them by themselves elsewhere, but cannot tell which dot on the radar is theirs.
+    // Omits blocked players. Clients hide them everywhere else, but cannot tell which dot on the radar belongs to a blocked player.
     static MapRadarResponsePacket.MapRadarElement[] Radar(Player player, MapRadarRequest request) => [.. player.Field.Actors
         .Where(actor => actor != player && actor.IsThere && (actor.IsFriendOf(player) || !actor.Afflictions.Has(Change.Hiding))
             && !(actor is Player other && player.Character.BlackList.Contains(other.Character.No)))

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Monsters appear in their areas, and again some time after they were defeated.
+// Spawning of monsters. They appear in their areas, and respawn some time after they were defeated.
 public sealed partial class Field
 {
     const int MostMonsters = 500;
@@ -10,7 +10,7 @@ public sealed partial class Field
 
     const double TimeToNext = 14;
 
-    /// <summary>Seconds until a defeated boss appears again, so that the players have its place for a while.</summary>
+    /// <summary>Seconds until a defeated boss respawns. Until then the players have the area to themselves.</summary>
     const double TimeToNextRuler = 60;
 
     readonly Queue<(double end, Monster monster)> _bodies = [];
@@ -18,11 +18,12 @@ public sealed partial class Field
     int _lastMonster;
 
     /// <summary>
-    /// Number of monsters that have to be defeated. Helpers do not count, since they leave together with the monster that called them.
+    /// Number of monsters that have to be defeated. Summoned helpers do not count, because they disappear together with the monster that
+    /// summoned them.
     /// </summary>
     public int MonstersLeft => _monsters.Count(monster => !monster.IsCalled);
 
-    /// <summary>Removes a defeated monster. Players who saw it go on seeing the body for a while.</summary>
+    /// <summary>Removes a defeated monster. Players who saw it still see its body for a while.</summary>
     public void Bury(Monster monster, double now)
     {
         _actors.Remove(monster.Seat);
@@ -53,7 +54,7 @@ public sealed partial class Field
         TellWhoIsMissing(now);
     }
 
-    /// <summary>Lets all monsters of the field appear.</summary>
+    /// <summary>Spawns all monsters of the map.</summary>
     public void Populate()
     {
         foreach (var home in Server.Tables.fieldMonsterData.Find(No))
@@ -64,7 +65,7 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Lets one of the field's monsters appear; the number chooses them in turn.</summary>
+    /// <summary>Spawns one of the map's monsters. Increasing numbers choose the monsters in turn.</summary>
     public void Populate(int turn)
     {
         if (Server.Tables.fieldMonsterData.Find(No) is { Count: > 0 } homes)
@@ -73,7 +74,7 @@ public sealed partial class Field
 
     Monster? Spawn(FieldMonsterElement home) => Spawn(home.monster_no, home, AnywhereIn(home));
 
-    /// <summary>Lets a monster appear, unless there are too many. A helper shares the area of the monster that called it.</summary>
+    /// <summary>Spawns a monster, unless there are too many. A helper belongs to the area of the monster that summoned it.</summary>
     public Monster? Spawn(int no, FieldMonsterElement home, Vector3 place, Monster? leader = null, int level = 0, float? yaw = null)
     {
         if (Server.Tables.monsterData.Find(no) is not { } kind || FreeMonsterSeat() is not { } seat)
@@ -85,8 +86,8 @@ public sealed partial class Field
     }
 
     /// <summary>
-    /// A random place in a monster's area that can be reached and has no objects on it. It is away from other monsters as long as there is
-    /// room.
+    /// Returns a random position in a monster's area that can be reached and is not blocked by an object. If possible, it is away from
+    /// other monsters.
     /// </summary>
     public Vector3 AnywhereIn(FieldMonsterElement home)
     {
@@ -107,7 +108,8 @@ public sealed partial class Field
         return found;
     }
 
-    // Seat numbers are used in turn, because clients still show the body of a defeated monster for a while under its number.
+    // The IDs of monsters within the map (seat numbers) are used in turn, because clients still show the body of a defeated monster under
+    // its ID for a while.
     SeatNo? FreeMonsterSeat()
     {
         for (var tries = 0; tries < MostMonsters; tries++)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Players who come to the place of a recently defeated boss are told when it returns, since they would wonder why the place is empty.
+// Players who come to the area of a recently defeated boss are told when it returns, because they would wonder why the area is empty.
 public sealed partial class Field
 {
     const float Hall = 22;
@@ -27,6 +27,6 @@ public sealed partial class Field
     static bool IsInHallOf(FieldMonsterElement home, Player player) =>
         player.IsThere && Vector3.DistanceSquared(player.Position, (home.respawn_begin + home.respawn_end) / 2) < Hall * Hall;
 
-    /// <summary>A boss that is missing at the moment, with the players who know it. Those who saw its defeat need not be told.</summary>
+    /// <summary>A boss that is currently missing, and the players who know about it. Players who saw its defeat need not be told.</summary>
     sealed record Absence(FieldMonsterElement Home, double End, HashSet<Player> Informed);
 }

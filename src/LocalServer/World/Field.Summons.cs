@@ -1,10 +1,10 @@
 namespace LocalServer;
 
-// Monsters without an area in the tables, which are called to a place.
+// Summoned monsters, which have no area in the tables.
 public sealed partial class Field
 {
     /// <summary>
-    /// Lets a monster appear at a place. Its values may differ from the tables. Returns null if there are too many monsters.
+    /// Summons a monster at a position. Its values may differ from the tables. Returns null if there are too many monsters.
     /// </summary>
     public Monster? Summon(MonsterElement kind, Vector3 place, float yaw)
     {

@@ -1,11 +1,9 @@
 namespace LocalServer;
 
-/// <summary>One channel of a field, with all players and monsters in it.</summary>
+/// <summary>One channel of a map, with all players and monsters in it.</summary>
 public sealed partial class Field
 {
-    /// <summary>
-    /// Channel number of private copies. Monsters only appear there when they are called, and do not return after a defeat.
-    /// </summary>
+    /// <summary>Channel number of private copies. Monsters only appear there when a feature spawns them, and do not respawn.</summary>
     public const int Private = 0;
 
     const int UsualCapacity = 50;
@@ -39,16 +37,16 @@ public sealed partial class Field
     public int Channel { get; }
     public FieldElement? Rules { get; }
 
-    /// <summary>The room that is played in this field; null if there is none.</summary>
+    /// <summary>The room that this map belongs to, such as a dungeon or a battle; null if there is none.</summary>
     public Room? Room { get; set; }
 
-    /// <summary>Whether this is a field where players fight each other.</summary>
+    /// <summary>Whether this is a map where players fight each other.</summary>
     public bool IsAmongFoes => Rules is { field_rule: var rule } && rule.IsBetweenPlayers();
 
     /// <summary>Whether players can hurt each other at the moment.</summary>
     public bool IsBattle => _isWithoutRules || Room is { IsPlaying: true } && IsAmongFoes;
 
-    /// <summary>Largest number of players. Their seat numbers begin at 1; those of monsters follow.</summary>
+    /// <summary>Maximum number of players. The IDs of players within the map (seat numbers) begin at 1; those of monsters follow.</summary>
     public int Capacity { get; }
 
     public int FirstMonster => Capacity + 1;
@@ -58,23 +56,25 @@ public sealed partial class Field
 
     public Actor? Find(SeatNo seat) => _actors.GetValueOrDefault(seat);
 
-    /// <summary>Moves a place to the height of the ground. Outside of the map it stays unchanged.</summary>
+    /// <summary>Moves a position to the height of the ground. Positions outside the map stay unchanged.</summary>
     public Vector3 OnGround(Vector3 place) => place with { Y = _ground?.At(place.X, place.Z) ?? place.Y };
 
-    /// <summary>Whether a place can be reached on foot. Always true without a map.</summary>
+    /// <summary>Whether a position can be reached on foot. Always true if the map has no ground data.</summary>
     public bool IsOpen(Vector3 place) => _openGround?.Holds(place) ?? true;
 
-    /// <summary>Whether a player or monster can appear at a place: neither too close to a steep rock nor inside an object.</summary>
+    /// <summary>
+    /// Whether a player or monster can appear at a position: it must be neither too close to a steep rock nor inside an object.
+    /// </summary>
     public bool IsFree(Vector3 place) => _openGround?.IsFree(place) ?? true;
 
-    /// <summary>Whether a step leads from ground that can be reached to a place where nobody can be, such as inside rocks.</summary>
+    /// <summary>Whether a step leads from ground that can be reached to a position where nobody can be, such as inside rocks.</summary>
     public bool IsBarred(Vector3 from, Vector3 to) => _openGround is not null && _openGround.IsNear(from) && !_openGround.IsNear(to);
 
     /// <summary>
-    /// Returns a place, or one a step beside it if another player stands there, so that nobody appears inside somebody else. Places between
-    /// a player and the camera are used last.
+    /// Returns a position, or one a step beside it if another player stands there, so that players do not appear inside each other.
+    /// Positions between a player and the camera are the last choice.
     /// </summary>
-    /// <param name="place">Wanted place.</param>
+    /// <param name="place">Wanted position.</param>
     /// <param name="yaw">Direction in which the player will look, in degrees.</param>
     public Vector3 Beside(Vector3 place, float yaw)
     {
@@ -90,18 +90,18 @@ public sealed partial class Field
         }
         return place;
 
-        // Heights are ignored, since players who have just arrived may still be above the ground.
+        // Compares positions without their height, because players who have just arrived may still be above the ground.
         bool IsTaken(Vector3 at) => _players.Exists(player => Vector3.DistanceSquared(player.Position with { Y = at.Y }, at) < breadth * breadth);
     }
 
-    /// <summary>Gives a character a seat in the field; null if the channel is full.</summary>
+    /// <summary>Adds a character to the map; returns null if the channel is full.</summary>
     public Player? Enter(Session session, Character character)
     {
         for (var seat = 1; seat <= Capacity; seat++)
         {
             if (!_actors.ContainsKey(seat))
             {
-                // In fields without rules each player is a side of their own.
+                // In maps without rules each player is a team of their own.
                 var side = _isWithoutRules ? (GameConstants.TeamType)seat : Room?.SideOf(character) ?? GameConstants.TeamType.Pc;
                 var player = new Player(this, seat, session, character) { Side = side };
                 _actors.Add(seat, player);
@@ -120,7 +120,7 @@ public sealed partial class Field
         Forget(player);
     }
 
-    /// <summary>Sends news about a player or monster to all others who see it.</summary>
+    /// <summary>Sends a message about a player or monster to all other players who see it.</summary>
     public void Tell(Actor about, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;
@@ -131,7 +131,9 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Sends news about a player or monster to all who see it, to itself, and to the one who caused it.</summary>
+    /// <summary>
+    /// Sends a message about a player or monster to all players who see it, to that player, and to the player who caused it.
+    /// </summary>
     public void Show(Actor target, Actor by, ResponsePacket news)
     {
         ReadOnlySpan<byte> written = default;
@@ -142,13 +144,13 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Advances the field by a tenth of a second. Fields without players stand still.</summary>
+    /// <summary>Advances the map by a tenth of a second. Maps without players are not updated.</summary>
     public void Tick(double now)
     {
         if (_players.Count == 0)
             return;
         Renew(now);
-        // Monsters may be removed within this loop: some die of a condition, and the end of a battle removes all that are left.
+        // Monsters may be removed during this loop: some die of a status effect, and the end of a battle removes all remaining ones.
         for (var i = _monsters.Count - 1; i >= 0; i = Math.Min(i, _monsters.Count) - 1)
             _monsters[i].Act(now);
         foreach (var player in _players)
@@ -158,14 +160,14 @@ public sealed partial class Field
 
     public IEnumerable<Trap> TrapsOf(Player owner) => _traps.Where(trap => trap.Owner == owner);
 
-    /// <summary>Adds a trap, and shows it to all who see its owner.</summary>
+    /// <summary>Adds a trap, and shows it to all players who see its owner.</summary>
     public void Lay(Trap trap, double now)
     {
         _traps.Add(trap);
         Show(trap.Owner, trap.Owner, trap.News(now));
     }
 
-    /// <summary>Removes a player or monster from the screens of all who see it.</summary>
+    /// <summary>Makes all clients that show a player or monster remove it.</summary>
     public void Forget(Actor actor)
     {
         foreach (var player in _players)

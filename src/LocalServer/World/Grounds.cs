@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>Ground of the maps, from the same bundles that clients draw.</summary>
+/// <summary>Ground heights and walkable areas of the maps, read from the same bundles that clients load.</summary>
 public sealed class Grounds(string content)
 {
     readonly Dictionary<string, MapGround?> _known = [];

@@ -2,10 +2,10 @@ using static FieldSpecialElement;
 
 namespace LocalServer;
 
-/// <summary>Halls in which players meet before dungeons, duels and sieges. Certain people lead there.</summary>
+/// <summary>Halls in which players meet before dungeons, duels and sieges. Certain NPCs take players there.</summary>
 static class Halls
 {
-    /// <summary>Halls to which the people near a player lead.</summary>
+    /// <summary>Halls to which the NPCs near a player can take that player.</summary>
     public static IEnumerable<Place> LedTo(Player player)
     {
         if (Keepers.Near(player, NPCType.QueDunTransporter).Any())
@@ -17,7 +17,8 @@ static class Halls
     }
 
     /// <summary>
-    /// The place beside the person who led a player into the hall of dungeons, if the request of the portal names that person.
+    /// Position beside the NPC who took a player into the hall for dungeons. Null if the request to leave the hall does not name such an
+    /// NPC.
     /// </summary>
     public static Place? WayBack(Player player, FieldPortalElement portal, PortalTouchRequestPacket touch)
     {

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Moves players, and shows their movement to all who see them.</summary>
+/// <summary>Moves players, and shows their movement to all other players who see them.</summary>
 public sealed class Movement : Feature
 {
     public Movement(Server server) : base(server)

@@ -1,20 +1,23 @@
 namespace LocalServer;
 
 /// <summary>
-/// The part of a map's ground that can be reached on foot from its entrances, without steep rocks and the places behind or on top of them.
+/// The part of a map's ground that players can reach on foot from its entrances. It excludes steep rocks and everything behind or on top of
+/// them.
 /// </summary>
 public sealed class OpenGround
 {
-    /// <summary>Steepest slope that can be walked on, in metres up or down per metre.</summary>
+    /// <summary>Steepest slope on which players can walk, in metres up or down per metre.</summary>
     const float Steepest = 0.8f;
 
-    /// <summary>Height in metres up to which objects are simply stepped on. Nobody can appear inside higher ones, such as a cart.</summary>
+    /// <summary>
+    /// Height in metres up to which objects do not block players. Nobody can appear inside higher objects, such as a cart.
+    /// </summary>
     const float LowestThing = 0.25f;
 
     readonly MapHeights _ground;
     readonly bool[] _isReached, _isFilled;
 
-    /// <summary>Steps between neighbouring points of the ground that cross the invisible border of the map.</summary>
+    /// <summary>Steps between neighbouring points of the ground that would cross the invisible border of the map.</summary>
     readonly HashSet<(int from, int to)> _barred = [];
 
     public OpenGround(MapGround map, IEnumerable<Vector3> entrances)
@@ -63,7 +66,7 @@ public sealed class OpenGround
 
     public bool Holds(Vector3 place) => Nearest(place) is >= 0 and var nearest && _isReached[nearest];
 
-    /// <summary>Whether a place is on reachable ground or close to it, since players stand on edges and lean over them.</summary>
+    /// <summary>Whether a position is on reachable ground or close to it, because players stand on edges and lean over them.</summary>
     public bool IsNear(Vector3 place)
     {
         const float reach = 1.5f;
@@ -78,7 +81,7 @@ public sealed class OpenGround
         return false;
     }
 
-    /// <summary>Whether all ground around a place can be reached, and no object stands on it.</summary>
+    /// <summary>Whether all ground around a position can be reached, and no object stands on it.</summary>
     public bool IsFree(Vector3 place)
     {
         var column = (int)MathF.Floor((place.X - _ground.Corner.X) / _ground.Step);
@@ -90,7 +93,7 @@ public sealed class OpenGround
 
     bool IsFree(int value) => _isReached[value] && !_isFilled[value];
 
-    /// <summary>Records the steps that cross an edge of the map's border, seen from above.</summary>
+    /// <summary>Records the steps that cross one edge of the map's border, seen from above.</summary>
     void Bar(Vector3 a, Vector3 b)
     {
         var (from, to) = (InSteps(a), InSteps(b));
@@ -122,7 +125,7 @@ public sealed class OpenGround
         }
     }
 
-    /// <summary>Marks the ground below a face of an object as occupied. Upright faces cover nothing.</summary>
+    /// <summary>Marks the ground below a triangle of an object as occupied. Vertical triangles cover no ground.</summary>
     void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         var normal = Vector3.Cross(b - a, c - a);

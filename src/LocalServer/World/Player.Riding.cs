@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Riding, which is faster than walking, and continues in the next field if mounts are allowed there.
+// Riding a mount. It is faster than walking, and continues in the next map if mounts are allowed there.
 public sealed partial class Player
 {
     const float MountedHaste = 0.4f;

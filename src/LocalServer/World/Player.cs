@@ -1,19 +1,20 @@
 namespace LocalServer;
 
-/// <summary>A character in a field that is being played. It gets a new player in each field.</summary>
+/// <summary>A character that is being played in a map. A new player object is created each time the character enters a map.</summary>
 public sealed partial class Player : Actor
 {
-    /// <summary>Factor by which dodging is faster than running.</summary>
+    /// <summary>Ratio between the speed of dodging and that of running.</summary>
     const float Agility = 1.6f;
 
-    /// <summary>Largest distance in metres that a player can move between two reports, which may come late.</summary>
+    /// <summary>Maximum distance in metres that a player can move between two position reports, which may arrive late.</summary>
     const float MostAtOnce = 40;
 
     const float UsualSight = 60;
     const float MostSight = 200;
 
     /// <summary>
-    /// Seconds after which the place of another actor is sent again. Clients remove everybody of whom they hear nothing for half a minute.
+    /// Seconds after which the position of another player or monster is sent again. Clients remove those of whom they receive nothing for
+    /// half a minute.
     /// </summary>
     const double SilenceOfOthers = 10;
 
@@ -39,13 +40,13 @@ public sealed partial class Player : Actor
     public Character Character { get; }
     public Bag Bag { get; }
 
-    /// <summary>Whether the client has loaded its own character and can receive news about others.</summary>
+    /// <summary>Whether the client has loaded its own character and can receive messages about other players and monsters.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>Whether the client comes from a login, and has forgotten everything that it was told before.</summary>
+    /// <summary>Whether the client has just logged in, and knows nothing that it was sent before.</summary>
     public bool IsBeginning { get; set; }
 
-    /// <summary>Whether the player's place or condition has changed since it was last saved.</summary>
+    /// <summary>Whether the player's position or condition has changed since it was last saved.</summary>
     public bool IsUnsaved { get; set; }
 
     public override bool HasLeft => Session.Player != this;
@@ -57,12 +58,14 @@ public sealed partial class Player : Actor
         set => _sight = Math.Clamp(value, 1, MostSight);
     }
 
-    /// <summary>Moves the player to a reported place. If it is too far away to be true, the client is set back instead.</summary>
+    /// <summary>
+    /// Moves the player to a position that the client has reported. If it is too far away to be possible, the client is moved back instead.
+    /// </summary>
     public bool MoveTo(Vector3 position, Vector3 rotation)
     {
         if (!IsAlive)
             return false;
-        // Only the distance over the ground counts, since heights jump while a client is still loading its map.
+        // Ignores the height, because it changes suddenly while a client is still loading its map.
         var way = new Vector2(position.X - Position.X, position.Z - Position.Z).Length();
         var now = Session.Server.Time;
         _reach = (float)Math.Min(_reach + Fastest * Math.Max(now - _moved, 0), MostAtOnce);
@@ -80,10 +83,12 @@ public sealed partial class Player : Actor
         return true;
     }
 
-    /// <summary>Players do not run while they attack, so this time does not allow them a longer way later.</summary>
+    /// <summary>
+    /// Players do not run while they attack. So the time of the attack must not let them move a greater distance afterwards.
+    /// </summary>
     void Stay(double until) => _moved = Math.Max(_moved, until);
 
-    /// <summary>Moves the player to another place in the same field. Later reports from the former place are ignored.</summary>
+    /// <summary>Moves the player to another position in the same map. Delayed reports from the former position are ignored.</summary>
     public void Warp(Vector3 position)
     {
         Position = position;
@@ -93,7 +98,7 @@ public sealed partial class Player : Actor
         Field.Tell(this, Whither);
     }
 
-    /// <summary>Highest speed in metres per second, including mounts and bonuses.</summary>
+    /// <summary>Maximum speed in metres per second, including mounts and bonuses.</summary>
     float Fastest => Agility * Session.Server.Tables.fixedCameraSettingsData.GetPlayerRunSpeed(Field.No)
         * (1 + (Character.Mount != 0 ? MountedHaste : 0) + Math.Max(Bonuses.addMoveSpeedRate, 0));
 
@@ -114,7 +119,9 @@ public sealed partial class Player : Actor
         TellLife();
     }
 
-    /// <summary>Shows other actors that have come near or have not moved for a while, and removes those that are gone.</summary>
+    /// <summary>
+    /// Shows the client other players and monsters that have come near or have not moved for a while, and removes those that are gone.
+    /// </summary>
     void Look()
     {
         foreach (var actor in Field.Actors)
@@ -126,10 +133,11 @@ public sealed partial class Player : Actor
 
     public bool Sees(Actor actor) => _told.ContainsKey(actor);
 
-    /// <summary>Sends the player news about another actor that is visible.</summary>
+    /// <summary>Sends the player a message about another player or monster that is visible.</summary>
     public void Tell(Actor about, ResponsePacket news, ref ReadOnlySpan<byte> written)
     {
-        // For these messages clients do not notice that the actor is still there, so they do not delay the next update of its place.
+        // These messages do not show clients that the other player or monster is still there, so they do not delay the next update of its
+        // position.
         if (news is not (ChrInfoResponsePacket or CommandPacket or AutoHuntStatusNotice))
             _told[about] = Session.Server.Time;
         Session.Send(news, ref written);
@@ -141,13 +149,13 @@ public sealed partial class Player : Actor
             Session.Send(new MobfieldOutResponse { seatId = actor.Seat });
     }
 
-    /// <summary>Takes the player out of the field, and saves the character's place.</summary>
+    /// <summary>Takes the player out of the map, and saves the character's position.</summary>
     public void Leave()
     {
         Session.Ended -= Leave;
         Session.Player = null;
         _hasLostLine = Session.IsOver;
-        // A player who leaves before arriving has not had time to call the helper again, so it stays with the character for the next field.
+        // If a player leaves before arriving, there was no time to summon the helper again. The helper is then summoned in the next map.
         if (IsReady && _helper is not { IsAlive: true })
             _called = default;
         Field.Remove(this);
@@ -182,7 +190,7 @@ public sealed partial class Player : Actor
             session.Send(news);
         if (IsDistrusted && session != Session)
             session.Send(Distrust);
-        // A client that is still loading would lose the icons of its own character. They are sent when it is ready.
+        // While the client is loading, it would lose the status icons of its own character. They are sent when it is ready.
         if (session != Session || IsReady)
             Afflictions.Introduce(session, Session.Server.Time);
         if (session != Session)

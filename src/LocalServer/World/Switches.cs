@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Confirms events that players trigger by walking to a certain place, if they are really there.</summary>
+/// <summary>Confirms events that players trigger by walking to a certain position, if they are really there.</summary>
 public sealed class Switches : Feature
 {
-    /// <summary>Distance in metres by which the last report of a walking player may be behind.</summary>
+    /// <summary>Distance in metres by which the last reported position of a walking player may lag behind.</summary>
     const float Lag = 5;
 
     public Switches(Server server) : base(server) => OnPlayerNotice("switch", (player, args) =>

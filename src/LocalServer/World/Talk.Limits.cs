@@ -1,10 +1,9 @@
 namespace LocalServer;
 
-// Limits for chat messages. Clients apply them by themselves; the server allows a little more, since messages take different times to
-// arrive.
+// Limits for chat messages. Clients apply these limits on their own. The server allows a little more, because the delay of messages varies.
 public sealed partial class Talk
 {
-    /// <summary>Number of messages that may come at once; after them one per second is allowed.</summary>
+    /// <summary>Number of messages that may be sent at once. After that, one message per second is allowed.</summary>
     const double MostAtOnce = 6;
 
     const double Slack = 0.8;
@@ -31,7 +30,7 @@ public sealed partial class Talk
         return true;
     }
 
-    // A megaphone allows a message to the whole world without waiting, and is used up.
+    // A megaphone item allows a message to all players without waiting, and is used up.
     bool UseMegaphone(Player player) => Server.Items.In((int)InventoryType.BAG, player.Character)
         .Find(item => !item.IsLocked && item.No == Server.Tables.constData.worldChatMegaphoneItemId) is { } megaphone && Server.Database.TryTransact(() =>
     {
@@ -39,12 +38,12 @@ public sealed partial class Talk
         return true;
     });
 
-    /// <summary>Seconds until a character may write to the whole world again.</summary>
+    /// <summary>Seconds until a character may write to all players again.</summary>
     int WaitForWorld(Character character) => (int)Math.Ceiling(Math.Max((character.WorldLineEnd - Server.Now).TotalSeconds, 0));
 }
 
 public sealed partial class Character
 {
-    /// <summary>Moment from which the character may write to the whole world again.</summary>
+    /// <summary>Time from which the character may write to all players again.</summary>
     public DateTimeOffset WorldLineEnd;
 }

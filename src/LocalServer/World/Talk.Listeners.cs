@@ -1,7 +1,7 @@
 namespace LocalServer;
 
-// Chat messages for players who are between two fields. Clients can only receive them once the field is loaded, so they wait until the
-// client asks for them.
+// Chat messages for players who are changing maps. Clients can only receive them once the map is loaded, so the messages are kept until the
+// client requests them.
 public sealed partial class Talk
 {
     const int MostMissed = 50;
@@ -33,7 +33,7 @@ public sealed partial class Talk
         return [(int)ServerApiResult.GAMEAPIRESULT_OK];
     }
 
-    // Whispered messages to a player who did not arrive are delivered like messages from friends on the next visit.
+    // If a player does not arrive, whispered messages are delivered at the next login, as messages from friends are.
     void Forget(Character character)
     {
         if (!_listeners.Remove(character.No, out var listener))
@@ -47,16 +47,16 @@ public sealed partial class Talk
 
     sealed class Listener
     {
-        /// <summary>The player whose client asked for messages last; a new one in each field.</summary>
+        /// <summary>Player object whose client last requested messages. It is a new object in each map.</summary>
         public Player? Player { get; set; }
 
         public List<ChatResponsePacket> Missed { get; } = [];
         public bool Hears => Player is { Session.IsOver: false } player && player.Session.Player == player;
 
-        /// <summary>Moment until which the allowance of messages is used up.</summary>
+        /// <summary>Time until which the player has used up the allowed number of messages.</summary>
         public double Spent { get; set; }
 
-        /// <summary>Moment from which the player may shout again.</summary>
+        /// <summary>Time from which the player may shout again.</summary>
         public double NextShout { get; set; }
     }
 }

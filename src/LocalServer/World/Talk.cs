@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Delivers chat messages and gestures to players who can hear or see them, including the sender.</summary>
+/// <summary>Delivers chat messages and gestures to all players who can hear or see them, including the sender.</summary>
 public sealed partial class Talk : Feature
 {
-    /// <summary>Longest message. Clients allow 60 characters, but each may consist of several code units.</summary>
+    /// <summary>Maximum length of a message. Clients allow 60 characters, but each of them may consist of several code units.</summary>
     const int MostLetters = 240;
 
     public Talk(Server server) : base(server)
@@ -25,7 +25,8 @@ public sealed partial class Talk : Feature
             };
             player.Session.Send(gesture);
             player.Field.Tell(player, gesture);
-            // Clients repeat a lasting gesture again and again for players who come later. It counts only once for deeds.
+            // While a player keeps up a lasting gesture, the client sends it again and again for players who arrive later. It counts only
+            // once for achievements.
             if (emotion is not null && player.LastingGesture != request.emotion_no)
                 Deeds.Note(player, AchieveType.EmotionPlay, request.emotion_no);
             player.LastingGesture = emotion is { loopFlag: true } ? request.emotion_no : 0;
@@ -33,7 +34,7 @@ public sealed partial class Talk : Feature
         OnCommand("GetRecentChatLog", (session, _) => Listen(session));
         server.Presence.Came += character => _listeners[character.No] = new();
         server.Presence.Left += Forget;
-        // Clients ask for missed messages only after this command.
+        // Clients request missed messages only after they have received this command.
         server.Presence.Arrived += player => player.Session.SendCommand("SetRecentChatLog", 1);
     }
 
@@ -67,7 +68,7 @@ public sealed partial class Talk : Feature
             inCharacterNo = own.No,
             inTargetCharacterNo = request.outTargetCharacterNo,
         };
-        // Players who have blocked the sender do not get the message, and the sender does not notice.
+        // Players who have blocked the sender do not receive the message. The sender is not told.
         foreach (var hearer in hearers.Append(own).Distinct().Where(hearer => !hearer.BlackList.Contains(own.No)).ToArray())
             Tell(hearer.No, line);
     }
@@ -88,6 +89,6 @@ public sealed partial class Talk : Feature
 
 public partial class Player
 {
-    /// <summary>Gesture that the player keeps up until the next action; 0 for none.</summary>
+    /// <summary>ID of the gesture that the player keeps up until the next action; 0 for none.</summary>
     public int LastingGesture { get; set; }
 }

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Ferries, which take players to other fields for gold or an item.</summary>
+/// <summary>Ferries, which take players to other maps for gold or an item.</summary>
 public sealed class Transport : Feature
 {
-    // Payment and arrival are stored in one transaction, so that nobody pays without arriving.
+    // Stores payment and arrival in one transaction, so that nobody pays without arriving.
     public Transport(Server server) : base(server) => OnPlayer<MainTowerTransportRequest>((player, request) => server.Database.Transact(() =>
     {
         var destination = server.Tables.mainTowerTransportData.Find(request.transport_id);
@@ -18,7 +18,7 @@ public sealed class Transport : Feature
         server.Characters.Save(player.Character);
     }));
 
-    // The book of monsters lists its fields in the same table. These are no destinations of ferries.
+    // The monster book lists its maps in the same table. Ferries do not go there.
     bool IsOnlyRead(MainTowerTransportElement destination) =>
         destination.shop_no != 0 && destination.shop_no == Server.Tables.constData.mobBookFieldListShopNo;
 
@@ -41,7 +41,7 @@ public sealed class Transport : Feature
         return ServerApiResult.GAMEAPIRESULT_OK;
     }
 
-    // Takes the whole price, or nothing.
+    // Takes either the whole price or nothing.
     ServerApiResult Charge(Player player, MainTowerTransportElement destination, long item)
     {
         var character = player.Character;

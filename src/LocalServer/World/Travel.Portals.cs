@@ -4,7 +4,7 @@ namespace LocalServer;
 public partial class Travel
 {
     /// <summary>
-    /// Distance in metres from a portal within which touching it still counts, since client and server disagree a little.
+    /// Distance in metres from a portal within which touching it still counts, because client and server slightly disagree about positions.
     /// </summary>
     const float Reach = 15;
 
@@ -17,7 +17,7 @@ public partial class Travel
             return;
         }
         var portal = At(player, touch.pos);
-        // Portals to private copies are answered by the feature that owns them.
+        // Requests for portals to private map copies are handled by the feature that owns the copy.
         if (portal is not null && Server.World.Copies.IsCopy(player, [$"{portal.to_field_no}"], out var copy))
         {
             var isOpen = copy?.Admits(player.Character) == true;
@@ -47,7 +47,7 @@ public partial class Travel
 
     static bool IsUnlocked(Player player, int quest) => quest <= 0 || QuestRules.IsDone(player, quest);
 
-    // Only the distance over the ground counts, since the heights of maps differ from those in the tables.
+    // Ignores the height, because the heights of maps differ from those in the tables.
     static bool IsNear(Player player, Vector3 place, float distance) =>
         Vector2.Distance(new(player.Position.X, player.Position.Z), new(place.X, place.Z)) <= distance + Reach;
 }

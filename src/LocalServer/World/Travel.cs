@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Sends players from one field to another. The client closes its connection and connects again.</summary>
+/// <summary>Sends players from one map to another. The client closes its connection and connects again.</summary>
 public sealed partial class Travel : Feature
 {
     const int Success = (int)ServerApiResult.GAMEAPIRESULT_OK;
@@ -18,7 +18,7 @@ public sealed partial class Travel : Feature
         OnCommand("GetHomeInfo", (session, _) => session.Player is { } player ? [player.Character.HomeField, player.Character.HomeEntrance] : [0, 0]);
     }
 
-    // Players who are already in the field are only moved, so that they do not have to load it again.
+    // Players who are already in the target map are only moved within it, so that they do not have to load it again.
     static void Bring(Player player, Place place)
     {
         if (place.Field == player.Field.No && player.IsReady)
@@ -27,7 +27,7 @@ public sealed partial class Travel : Feature
             Send(player, place);
     }
 
-    /// <summary>Sends a player to a place in a public field.</summary>
+    /// <summary>Sends a player to a position in a public map.</summary>
     public static void Send(Player player, Place place)
     {
         player.Leave();
@@ -36,7 +36,7 @@ public sealed partial class Travel : Feature
         Move(player);
     }
 
-    /// <summary>Sends a player into a private copy; returns false if the player is not admitted or cannot pay.</summary>
+    /// <summary>Sends a player into a private map copy; returns false if the player is not admitted or cannot pay.</summary>
     public static bool Send(Player player, Copy copy, int? entrance = null)
     {
         var character = player.Character;
@@ -51,10 +51,10 @@ public sealed partial class Travel : Feature
         return true;
     }
 
-    /// <summary>Sends a player from a private copy back to the former place.</summary>
+    /// <summary>Sends a player from a private map copy back to the former position.</summary>
     public static void SendBack(Player player) => Send(player, Places.Before(player.Character, player.Session.Server));
 
-    // The last town is stored, since players wake up there after a fall.
+    // Stores the last town, because players wake up there after dying.
     static void NoteTown(Player player)
     {
         var character = player.Character;
@@ -77,16 +77,16 @@ public sealed partial class Travel : Feature
         });
     }
 
-    /// <summary>Whether a field exists, and the character has the level for it.</summary>
+    /// <summary>Whether a map exists, and the character's level is high enough for it.</summary>
     public static bool IsOpen(Player player, int field) =>
         player.Session.Server.Tables.fieldData.Find(field)?.CheckLimitLevel(player.Character.Level) ?? false;
 
-    // A refusal is sent as the answer to a touched portal, since clients wait until they get one.
+    // A refusal is sent as the response to a touched portal, because clients wait until they receive one.
     void ChangeMap(Player player, string[] args)
     {
         if (Server.World.Copies.IsCopy(player, args, out var copy))
         {
-            // A player who has already reached another floor of the room returns there.
+            // A player who has already reached another floor of the room returns to that floor.
             if (copy is not null && Send(player, copy.Field.Room?.FloorOf(player.Character) ?? copy))
                 return;
         }
@@ -98,7 +98,8 @@ public sealed partial class Travel : Feature
         player.Session.Send(new PortalTouchResposePacket());
     }
 
-    // Players who were in the hall before return to their former place. All others arrive near its centre, a few steps apart.
+    // Players who were in this hall before the battle return to their former position. All others arrive near the centre of the hall, a few
+    // steps apart.
     void ReturnToReception(Player player, int field)
     {
         var before = player.Character.Before;
@@ -113,7 +114,7 @@ public sealed partial class Travel : Feature
 
     void Return(Player player, MobfieldDeadReturnRequest request)
     {
-        // Fallen players can only get up in place without an item in fields where players fight each other.
+        // Without an item, dead players can only be revived in place in maps where players fight each other.
         var result = player.IsAlive ? ServerApiResult.GAMEAPIRESULT_INVAILD_STATE
             : request.force_entrance || player.Field.Rules is { field_rule: FieldVsRule.PvP } ? ServerApiResult.GAMEAPIRESULT_OK
             : ServerApiResult.GAMEAPIRESULT_TOO_LOW_COSTITEM;
@@ -133,7 +134,7 @@ public sealed partial class Travel : Feature
         tellPrice();
     }
 
-    /// <summary>Revives a player in place, with a percentage of life.</summary>
+    /// <summary>Revives a player in place, with a percentage of the maximum health.</summary>
     public static void Raise(Player player, int percent)
     {
         player.Revive(percent);
@@ -144,8 +145,8 @@ public sealed partial class Travel : Feature
     {
         if (player is not { Character: var character })
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
-        // Only towns can become a character's home, and only the one where it is, or the first town, since others may never have been
-        // reached.
+        // A character's home point can only be in a town: in the one where the character is, or in the first town. Other towns may never
+        // have been reached.
         if (Server.Tables.fieldData.Find(field) is not { field_type: FieldType.Lobby } || !Places.IsShared(Server, field)
             || field != player.Field.No && field != Places.Home(Server).Field)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;

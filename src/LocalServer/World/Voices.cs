@@ -2,11 +2,11 @@ namespace LocalServer;
 
 public sealed partial class Account
 {
-    /// <summary>Items from which the account has got voices.</summary>
+    /// <summary>IDs of the items that have unlocked voices for the account.</summary>
     public List<int> Voices = [];
 }
 
-/// <summary>Voices of characters. Some are free for everybody, others are won by an account. Players near the speaker hear them.</summary>
+/// <summary>Voices of characters. Some are free, others have to be unlocked for an account. Players near the speaker hear them.</summary>
 public sealed class Voices : Feature
 {
     public Voices(Server server) : base(server)
@@ -23,7 +23,10 @@ public sealed class Voices : Feature
         });
     }
 
-    /// <summary>Gives an account the voices of an item. Returns false if it has them already, so that the item is not used up.</summary>
+    /// <summary>
+    /// Unlocks for an account the voices that an item contains. Returns false if they are already unlocked, so that the item is not used
+    /// up.
+    /// </summary>
     public bool Learn(Account account, ItemElement thing)
     {
         if (!thing.isVoice || account.Voices.Contains(thing.itemNo))

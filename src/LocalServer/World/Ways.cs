@@ -3,19 +3,20 @@ using static SystemMenusElement;
 namespace LocalServer;
 
 /// <summary>
-/// Destinations that players can reach without a portal: their home, the way back out of a room, and quick travel from the tables.
+/// Destinations that players can reach without a portal: their home point, the way back out of a room, and quick travel destinations from
+/// the tables.
 /// </summary>
 static class Ways
 {
-    /// <summary>Distance in metres by which a requested place may differ from the destination.</summary>
+    /// <summary>Distance in metres by which a requested position may differ from the destination.</summary>
     const float Tolerance = 1.5f;
 
-    /// <summary>Distance in metres at which players arrive in front of a person, face to face.</summary>
+    /// <summary>Distance in metres at which players arrive in front of an NPC, face to face.</summary>
     const float TalkDistance = 2;
 
     /// <summary>
-    /// Destination that a player has asked for, by a field and sometimes a place in it; null if it is not allowed. Field 0 means the
-    /// current one.
+    /// Destination that a player has requested, by map ID and optionally a position in the map; null if it is not allowed. Map ID 0 means
+    /// the current map.
     /// </summary>
     public static Place? Find(Player player, string[] args)
     {
@@ -40,7 +41,7 @@ static class Ways
             foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(before.Field))
                 yield return Places.At(server, before.Field, entrance.field_entrance_no);
             yield return before;
-            // Guild halls and homes have their doors in the first town, wherever the player came from.
+            // The doors of guild halls and houses are in the first town, wherever the player came from.
             var town = Places.Home(server).Field;
             foreach (var entrance in server.Tables.fieldEntranceData.FindMapNoList(town))
                 yield return Places.At(server, town, entrance.field_entrance_no);
@@ -60,7 +61,7 @@ static class Ways
             else if (Before(person) is { } place)
                 yield return place;
         }
-        // News, events and rankings may lead players to the people whom they mention.
+        // News, events and rankings may offer to take players to the NPCs that they mention.
         foreach (var person in server.Tables.popupMessageData.values.Select(news => news.npcNo)
             .Concat(server.Tables.pickupEventData.elements.Select(row => row.npcNo))
             .Concat(server.Tables.soloRankingData.values.Select(ranking => ranking.transferNpcNo)).Distinct())

@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>All fields in which somebody is or was. They advance in steps of equal length, however often the server runs.</summary>
+/// <summary>
+/// All maps that are currently in use or were used before. They are updated in steps of equal length, however often the server runs.
+/// </summary>
 public sealed class World(Server server, string content)
 {
     public const double Tick = 0.1;
@@ -12,19 +14,19 @@ public sealed class World(Server server, string content)
     double _rest, _saved;
     bool _wasKept = true;
 
-    /// <summary>Raised every few seconds, for everything that begins or ends at a certain date.</summary>
+    /// <summary>Raised every few seconds, so that features can check for events that start or end at a certain time.</summary>
     public event Action? Due;
 
     public Grounds Grounds { get; } = new(content);
 
-    /// <summary>Private copies of fields.</summary>
+    /// <summary>Private copies of maps.</summary>
     public Copies Copies { get; } = new(server);
 
     public IEnumerable<Player> Players => Fields.SelectMany(channel => channel.Players);
 
     IEnumerable<Field> Fields => _fields.Values.Concat(Copies.Fields);
 
-    /// <summary>A channel of a public field, which is created when it is first needed.</summary>
+    /// <summary>Returns a channel of a public map. It is created when it is first needed.</summary>
     public Field At(int no, int channel)
     {
         if (!_fields.TryGetValue((no, channel), out var field))
@@ -35,10 +37,10 @@ public sealed class World(Server server, string content)
         return field;
     }
 
-    /// <summary>The player of an account; null while its character is between two fields.</summary>
+    /// <summary>The player of an account; null while its character is changing maps.</summary>
     public Player? Find(Account account) => Players.FirstOrDefault(player => player.Character.Account == account.No);
 
-    /// <summary>The player of a character, in any field; null if it is not played.</summary>
+    /// <summary>The player object of a character, in any map; null if the character is not being played.</summary>
     public Player? Find(int characterNo) => Players.FirstOrDefault(player => player.Character.No == characterNo);
 
     /// <summary>Occupancy of a channel, in percent.</summary>
@@ -46,7 +48,7 @@ public sealed class World(Server server, string content)
 
     public void Step(double seconds)
     {
-        // After a long pause at most one second is made up for, so that the world does not jump ahead.
+        // After a long pause, at most one second is caught up, so that the game does not jump ahead.
         _rest = Math.Min(_rest + seconds, 1);
         while (_rest >= Tick)
         {
@@ -62,7 +64,7 @@ public sealed class World(Server server, string content)
         LookAtClock();
     }
 
-    /// <summary>Saves the place and condition of all players.</summary>
+    /// <summary>Saves the position and condition of all players.</summary>
     public void SaveAll()
     {
         foreach (var player in Players.Where(player => player.IsUnsaved))
@@ -73,7 +75,7 @@ public sealed class World(Server server, string content)
         _wasKept = isKept;
     }
 
-    // If a handler fails, it is called again the next time, and all others still run.
+    // If a handler fails, it is called again the next time, and all other handlers still run.
     void LookAtClock()
     {
         foreach (var look in Delegate.EnumerateInvocationList(Due))
@@ -89,7 +91,7 @@ public sealed class World(Server server, string content)
         }
     }
 
-    // If one field fails, all others go on.
+    // If the update of one map fails, all other maps are still updated.
     void Step(Field field)
     {
         try

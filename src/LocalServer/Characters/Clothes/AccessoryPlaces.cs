@@ -4,13 +4,13 @@ using static EquipListResponsePacket;
 namespace LocalServer;
 
 /// <summary>
-/// Extra places to wear accessories and job rings. Each is opened by a quest or a deed, whose number is a constant of the tables.
+/// Extra slots for accessories and job rings. Each slot is unlocked by a quest or an achievement, whose ID is a constant in the tables.
 /// </summary>
 static class AccessoryPlaces
 {
     const int RankOfJobRings = 7;
 
-    /// <summary>Places in a range of body parts that are open to a character.</summary>
+    /// <summary>Returns the slots within a range of body parts that a character has unlocked.</summary>
     public static IEnumerable<EquipParts> Open(Character character, EquipPart first, EquipPart last, Server server) =>
         META.equipPartsMetas.Where(meta => meta.equipPart >= first && meta.equipPart <= last && IsOpen(character, meta.equipPart, server))
             .Select(meta => meta.serverEquipPart);
@@ -18,7 +18,9 @@ static class AccessoryPlaces
     /// <summary>Number of extra accessories that a character can wear.</summary>
     public static int More(Character character, Server server) => Open(character, EquipPart.ArmorAccessory5, EquipPart.ArmorAccessory12, server).Count();
 
-    /// <summary>Tells the client which extra places are open: first that of the fifth accessory, then those of the rings.</summary>
+    /// <summary>
+    /// Tells the client which extra slots are unlocked: first the slot for the fifth accessory, then those for the rings.
+    /// </summary>
     public static void Show(Character character, bool[] flags, Server server)
     {
         flags[0] = IsOpen(character, EquipPart.ArmorAccessory5, server);

@@ -2,15 +2,16 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Unique numbers of the equipment that the character wears, by body part.</summary>
+    /// <summary>Unique IDs of the equipment that the character wears, by body part.</summary>
     public Dictionary<EquipListResponsePacket.EquipParts, long> Worn = [];
 
     /// <summary>
-    /// Unique numbers of the costume worn over the equipment. A costume that covers several parts counts on the upper body alone.
+    /// Unique IDs of the costume items worn over the equipment, by body part. A costume that covers several parts is listed only for the
+    /// upper body.
     /// </summary>
     public Dictionary<EquipListResponsePacket.AvatarParts, long> Costume = [];
 
-    /// <summary>Saved sets of equipment and costumes, by their numbers.</summary>
+    /// <summary>Saved sets of equipment and costumes, by ID.</summary>
     public Dictionary<int, SavedSet> Sets = [];
 }
 

@@ -6,7 +6,7 @@ using static ItemElement.NewItemSubKind;
 
 namespace LocalServer;
 
-/// <summary>Costumes, which characters wear over their gear for the looks. They need neither a level nor a job.</summary>
+/// <summary>Costumes, which characters wear over their gear for the sake of appearance. They require neither a level nor a job.</summary>
 static class Costumes
 {
     static readonly AvatarParts[] AccessoryParts = [AvatarParts.Accessory1, AvatarParts.Accessory2, AvatarParts.Accessory3, AvatarParts.Accessory4];
@@ -14,13 +14,13 @@ static class Costumes
     static readonly AvatarParts[] MoreAccessories = [AvatarParts.Accessory6, AvatarParts.Accessory7, AvatarParts.Accessory8];
 
     /// <summary>
-    /// Number of the first four accessory places that a character can use over a costume. Places in use stay open, even when the character
-    /// has fewer by now.
+    /// How many of the first four accessory slots a character can use for costumes. Occupied slots stay usable, even if the character is
+    /// now entitled to fewer.
     /// </summary>
     public static int Accessories(Character character, Server server) =>
         Math.Max(BagSize.Extras.Of(character, server), Array.FindLastIndex(AccessoryParts, character.Costume.ContainsKey) + 1);
 
-    /// <summary>Body part on which to put a costume: the one that the player chose, or else the first free one that fits.</summary>
+    /// <summary>Returns the body part for a costume: the one that the player chose, or else the first free one that fits.</summary>
     public static AvatarParts PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
     {
         var parts = PartsFor(kind, character, server);
@@ -29,7 +29,7 @@ static class Costumes
         return parts.Where(part => META.equipPartsMetas.Any(meta => meta.serverAvatarPart == part && meta.equipPoint == (int)wish)).FirstOrDefault(AvatarParts.None);
     }
 
-    /// <summary>Puts a costume on a part and takes off those that overlap with it. Returns the reason if it cannot be worn.</summary>
+    /// <summary>Puts a costume on a body part and takes off those that overlap with it. If it cannot be worn, returns the reason.</summary>
     public static EquipNgReason? PutOn(Character character, AvatarParts part, long uid, Server server)
     {
         if (server.Items.Find(character, uid) is not { } item || item.Place != (int)InventoryType.BAG && !Lending.IsLentOut(item)
@@ -55,7 +55,7 @@ static class Costumes
     public static bool TakeOff(Character character, long uid) =>
         character.Costume.FirstOrDefault(worn => worn.Value == uid, new(AvatarParts.None, 0)).Key is not AvatarParts.None and var part && character.Costume.Remove(part);
 
-    /// <summary>Numbers of the costume items that others see, by body part; items whose time is over are left out.</summary>
+    /// <summary>IDs of the costume items that other players see, by body part; expired items are left out.</summary>
     public static int[] Shown(Character character, Server server)
     {
         var shown = new int[(int)AvatarParts.Max];

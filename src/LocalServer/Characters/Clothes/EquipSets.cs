@@ -25,7 +25,7 @@ public sealed class EquipSets : Feature
         OnPlayer<EquipSetSaveRequest>((player, request) => Answer<EquipSetSaveResponse>(player, Save(player.Character, request)));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
-            // For an empty set the answer is a plain failure, not a wrong set number: clients then begin the set anew.
+            // An empty set is answered with a general failure instead of "wrong set ID", because that makes clients start a new set.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             var isCostumeOnly = request.isAvatarOnly && !request.isEquipOnly;
             var before = WornBy(player.Character);
@@ -63,28 +63,29 @@ public sealed class EquipSets : Feature
         Server.Characters.Save(character);
         return GAMEAPIRESULT_OK;
 
-        // A client that changes one half of a set sends the other half back unchanged, including items that are gone by now.
+        // When a client changes only the equipment or only the costume of a set, it sends the other half back unchanged, including items
+        // that no longer exist.
         long[] StillThere(long[] uids) => [.. uids.Select(uid => Server.Items.Find(character, uid) is null ? 0 : uid)];
     }
 
     /// <summary>
-    /// Wears exactly the equipment of a set, but leaves mount and orb alone. Items that cannot be worn any more stay off.
+    /// Puts on exactly the equipment of a set, but leaves mount and orb unchanged. Items that can no longer be worn stay off.
     /// </summary>
     List<EquipSetEquipFailInfo> PutOn(Character character, SavedSet set)
     {
         var failed = new List<EquipSetEquipFailInfo>();
         var before = character.Worn.ToDictionary();
-        // Everything comes off first, since a ring that is still worn would block another one of its kind.
+        // Takes off everything before putting on the set, because a ring that is still worn would block another ring of its kind.
         foreach (var worn in character.Worn.Keys.Where(part => part is not (EquipParts.MOUNT or EquipParts.Jewel)).ToArray())
             character.Worn.Remove(worn);
-        // The right hand comes first, since its weapon decides which items fit the left hand.
+        // Begins with the right hand, because its weapon decides which items fit the left hand.
         for (var part = EquipParts.Right; part < EquipParts.Max; part++)
         {
             if (part is EquipParts.MOUNT or EquipParts.Jewel)
                 continue;
             var uid = set.Equipment[(int)part];
-            // An item of the set that lies in a case by now has its effect there. Its body part keeps the former item, unless the set has
-            // that on another part.
+            // An item of the set may now be in a case and take effect there. The body part then keeps the item worn before, unless the set
+            // uses that item on another part.
             if (Server.Items.Find(character, uid) is { Marks.Count: > 0 })
             {
                 if (before.TryGetValue(part, out var kept) && !set.Equipment.Contains(kept))
@@ -108,8 +109,8 @@ public sealed class EquipSets : Feature
             var uid = set.Costume[(int)part];
             if (uid == 0)
                 continue;
-            // The costume may hang in the wardrobe, because another set replaced it. If the bag is full, it changes places with the costume
-            // that came off.
+            // The costume may be in the wardrobe, because another set replaced it. If the bag is full, it swaps places with the costume
+            // that was taken off.
             var isLeft = Server.Items.Find(player.Character, uid) is { Place: (int)InventoryType.AVATAR_GARAGE } costume
                 && player.Bag.Carry(costume, costume.Count, InventoryType.BAG) is null && !TryExchange(costume, spare);
             if ((isLeft ? EquipNgReason.NgReason_NoRoom : Costumes.PutOn(player.Character, part, uid, Server)) is { } reason)

@@ -32,10 +32,12 @@ public sealed class Equipping : Feature
         server.Get<Bonuses>().Add((character, sum) => Wardrobe.AddTo(sum, character, server));
     }
 
-    /// <summary>Whether players may change their gear, cases and pets where they are. Costumes may be changed anywhere.</summary>
+    /// <summary>
+    /// Whether players may change their gear, cases and pets in their current room or map. Costumes may be changed anywhere.
+    /// </summary>
     public static bool MayChange(Player player) => player.Field.Room is not { KeepsEquipment: true };
 
-    // Some clients send the number of the set in use, counted from 0, and others send no set: both mean the equipment that is worn now.
+    // Some clients send the ID of the set in use, counted from 0, and others send no set. Both mean the equipment that is worn now.
     bool IsNow(int setNo) => setNo >= 0 && setNo <= Server.Tables.constData.equipSetNumMax;
 
     // Requests name the same body parts for equipment and for costumes.
@@ -43,11 +45,11 @@ public sealed class Equipping : Feature
         ? Costumes.PutOn(character, Costumes.PartFor(kind, wish, character, Server), uid, Server) is null
         : Wardrobe.PartFor(kind, wish, character, Server) is { } part && PutOn(character, part, uid, Server) is null;
 
-    /// <summary>Saves the equipment that a player wears now, and shows it and its effects.</summary>
+    /// <summary>Saves the equipment that a player wears now, and sends it and its effects to the clients.</summary>
     public static void Show(Player player, bool isQuiet = false)
     {
         Hire.Return(player);
-        // Players dismount as soon as they do not wear their mount any more, whether they took it off or its hired time is over.
+        // Players dismount as soon as their mount is no longer equipped, whether they took it off or its rental time ended.
         if (player.Character.Mount != 0 && player.Character.Mount != Riding.MountOf(player.Character, player.Session.Server))
             player.Dismount();
         player.Session.Server.Characters.Save(player.Character);
@@ -56,16 +58,16 @@ public sealed class Equipping : Feature
             player.Field.Show(player, player, Looks.Changed(player));
     }
 
-    /// <summary>Counts newly worn equipment or costumes for a player's deeds.</summary>
+    /// <summary>Counts newly worn equipment or costumes towards a player's achievements.</summary>
     public static void NoteChange(Player player, ItemElement kind) =>
         Deeds.Note(player, kind.isAvatar ? AchieveType.ChangeAvatar : AchieveType.ChangeEquip, kind.itemNo);
 
-    /// <summary>Puts an item on a body part, or returns the reason why it cannot be worn.</summary>
+    /// <summary>Puts an item on a body part; if it cannot be worn, returns the reason.</summary>
     public static EquipNgReason? PutOn(Character character, EquipParts part, long uid, Server server)
     {
         if (server.Items.Find(character, uid) is not { Place: (int)InventoryType.BAG } item || server.Tables.itemData.Find(item.No) is not { } kind)
             return EquipNgReason.NgReason_Invalid;
-        // An item that lies in a case has its effect there, and cannot be worn as well.
+        // An item in a case takes effect there, and cannot be worn as well.
         if (item.Marks.Count > 0)
             return EquipNgReason.NgReason_Invalid;
         if (!Wardrobe.PartsFor(kind, character, server).Contains(part))
@@ -87,14 +89,14 @@ public sealed class Equipping : Feature
         return null;
     }
 
-    /// <summary>Empties the left hand if its item does not fit the weapon in the right one; returns false if it may stay.</summary>
+    /// <summary>Empties the left hand if its item does not fit the weapon in the right hand. Returns false if the item may stay.</summary>
     public static bool FreeLeftHand(Character character, Server server) =>
         !FitsBeside(Worn(character, EquipParts.Right, server), Worn(character, EquipParts.Left, server), character, server)
         && character.Worn.Remove(EquipParts.Left);
 
     /// <summary>
-    /// Checks worn gear again after it has changed, such as by evolving: takes it off if its wearer may not wear it any more, and keeps the
-    /// weapon in the left hand if both still fit together.
+    /// Checks worn gear again after the item has changed, for example by evolving. Takes it off if the character may no longer wear it, and
+    /// keeps the weapon in the left hand if both weapons still fit together.
     /// </summary>
     public static void Refit(Character character, Item item, Server server)
     {
@@ -114,7 +116,7 @@ public sealed class Equipping : Feature
         : !Wardrobe.IsFor(character.Sex, kind) ? EquipNgReason.NgReason_SexType
         : null;
 
-    /// <summary>Takes off an item. Without a weapon in the right hand, the left one is emptied as well.</summary>
+    /// <summary>Takes off an item. If it was the weapon in the right hand, the left hand is emptied as well.</summary>
     public static bool TakeOff(Character character, long uid)
     {
         var part = character.Worn.FirstOrDefault(worn => worn.Value == uid, new(EquipParts.None, 0)).Key;
@@ -124,8 +126,8 @@ public sealed class Equipping : Feature
     }
 
     /// <summary>
-    /// Whether a job may wear an item. Later jobs may wear all that the job before them may. The novice does not count, since everybody was
-    /// one.
+    /// Whether a job may wear an item. An advanced job may also wear everything that the job before it may wear. Items for the novice are
+    /// an exception, because every character once was a novice.
     /// </summary>
     public static bool IsFor(int no, ItemElement kind, Server server) => !kind.ignoreEquipJobIds.Contains(no)
         && (kind.equipJobIds.Contains(no) || server.Tables.jobData.FindByJobID(no)?.formerJobId is > 1 and var former && kind.equipJobIds.Contains(former));
@@ -133,7 +135,7 @@ public sealed class Equipping : Feature
     static bool FitsBeside(ItemElement? right, ItemElement? left, Character character, Server server) =>
         META.CheckLeftWeaponCombination(right, left, server.Tables.jobData.FindByJobID(character.Job)?.jobRank ?? 0);
 
-    /// <summary>The item that a character wears on a body part.</summary>
+    /// <summary>Item that a character wears on a body part.</summary>
     public static ItemElement? Worn(Character character, EquipParts part, Server server) =>
         character.Worn.TryGetValue(part, out var uid) && server.Items.Find(character, uid) is { } item ? server.Tables.itemData.Find(item.No) : null;
 }

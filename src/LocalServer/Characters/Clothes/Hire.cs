@@ -3,7 +3,7 @@ using static EquipListResponsePacket;
 namespace LocalServer;
 
 /// <summary>
-/// Hired mounts and orbs. Their time begins when they are put on; they are gone when it is over, or when they are taken off.
+/// Rented mounts and orbs. Their rental time starts when they are put on. They disappear when it ends or when they are taken off.
 /// </summary>
 public sealed class Hire : Feature
 {
@@ -16,7 +16,7 @@ public sealed class Hire : Feature
             OnCommand(word, (session, _) => [session.Player is { } player ? SecondsLeft(player.Character, part) : 0]);
     }
 
-    /// <summary>Starts the hired time of an item that was just put on.</summary>
+    /// <summary>Starts the rental time of an item that was just put on.</summary>
     public static void Begin(Item item, ItemElement kind, Server server)
     {
         if (kind is not { isJewel: true, generalValue1: > 0 } || item.HiredUntil != default)
@@ -25,7 +25,7 @@ public sealed class Hire : Feature
         server.Items.Save(item);
     }
 
-    /// <summary>Takes away hired and lent items that are not worn any more, and all items whose time is over.</summary>
+    /// <summary>Removes rented and lent items that are no longer worn, and all expired items.</summary>
     public static void Return(Player player)
     {
         var character = player.Character;
@@ -33,7 +33,7 @@ public sealed class Hire : Feature
         foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)).ToArray())
         {
             var isOver = IsOver(item, server);
-            // Lent costumes may wait in a saved set, as owned ones do.
+            // Lent costumes may stay in a saved set without being worn, as owned ones do.
             if (!isOver && (item.HiredUntil == default || (Lending.IsLentOut(item) ? player.Bag.IsInUse(item) : player.Bag.IsWorn(item))))
                 continue;
             character.Worn.Remove(character.Worn.FirstOrDefault(worn => worn.Value == item.Uid, new(EquipParts.None, 0)).Key);
@@ -44,7 +44,9 @@ public sealed class Hire : Feature
         }
     }
 
-    /// <summary>Lists the items in a store, after removing those whose time is over. Worn items are left to <see cref="Return"/>.</summary>
+    /// <summary>
+    /// Lists the items in an inventory, after removing expired ones. Expired items that are still worn are removed by <see cref="Return"/>.
+    /// </summary>
     public static List<Item> List(Player player, InventoryType place)
     {
         var server = player.Session.Server;
@@ -60,14 +62,14 @@ public sealed class Hire : Feature
         return items;
     }
 
-    /// <summary>Whether the time of a worn item is over.</summary>
+    /// <summary>Whether any worn item has expired.</summary>
     public static bool IsOver(Player player) => player.Character.Worn.Values.Concat(player.Character.Costume.Values)
         .Any(uid => player.Session.Server.Items.Find(player.Character, uid) is { } item && IsOver(item, player.Session.Server));
 
-    /// <summary>Whether an item's time is over.</summary>
+    /// <summary>Whether an item has expired.</summary>
     public static bool IsOver(Item item, Server server) => EndOf(item, server) <= server.Now;
 
-    /// <summary>Moment at which an item's time is over; for most items there is none.</summary>
+    /// <summary>Moment at which an item expires. Most items never do.</summary>
     public static DateTimeOffset EndOf(Item item, Server server)
     {
         var end = item.HiredUntil == default ? DateTimeOffset.MaxValue : item.HiredUntil;

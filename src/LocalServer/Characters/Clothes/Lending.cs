@@ -2,13 +2,13 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>End of the time in which the character may borrow costumes.</summary>
+    /// <summary>Moment until which the character may borrow costumes.</summary>
     public DateTimeOffset LentUntil;
 }
 
 /// <summary>
-/// Lends costumes for tickets. Lent costumes lie in no bag, so that nobody can sell them or give them away, and are returned when they are
-/// taken off.
+/// Lends costumes to players with a ticket. Lent costumes are in no bag, so that nobody can sell them or give them away, and are returned
+/// when they are taken off.
 /// </summary>
 public sealed class Lending : Feature
 {
@@ -30,7 +30,7 @@ public sealed class Lending : Feature
 
     public static bool IsLentOut(Item item) => item.Place == Place;
 
-    /// <summary>Lets a character borrow costumes for the time of a ticket, added to any time that is left.</summary>
+    /// <summary>Lets a character borrow costumes for the duration of a ticket, which is added to any time still remaining.</summary>
     public bool Begin(Character character, ItemElement ticket)
     {
         var start = character.LentUntil > Server.Now ? character.LentUntil : Server.Now;
@@ -44,7 +44,7 @@ public sealed class Lending : Feature
         return true;
     }
 
-    /// <summary>A lent costume to put on now; null without a valid ticket, or if the costume is not for lending.</summary>
+    /// <summary>Returns a lent costume to put on; null without a valid ticket, or if the costume cannot be borrowed.</summary>
     public Item? Borrow(Character character, int no) => character.LentUntil <= Server.Now || Server.Tables.itemData.Find(no) is not { } kind || !IsLent(kind) ? null
         : Server.Items.In(Place, character).Find(costume => costume.No == no)
             ?? Server.Items.Add(new() { Owner = character.No, Place = Place, No = no, Count = 1, GotAt = Server.Now, HiredUntil = character.LentUntil });
@@ -61,7 +61,7 @@ public sealed class Lending : Feature
             };
     }
 
-    // Only costumes that everybody could buy, for gold or coins, are lent. Prizes stay rare.
+    // Only costumes that all players can buy, for gold or coins, can be borrowed, so that prizes stay rare.
     bool IsLent(ItemElement kind) => kind is { isAvatar: true, gettingExpirationMinits: 0 }
         && (kind.buyPrice > 0 || Server.Tables.shopProductData.values.Any(product => product.item == kind.itemNo));
 }

@@ -11,7 +11,7 @@ static class Wardrobe
 
     static readonly EquipParts[] AccessoryParts = [EquipParts.Accessory1, EquipParts.Accessory2, EquipParts.Accessory3, EquipParts.Accessory4];
 
-    /// <summary>Gives a new character its first items, and puts on those that can be worn.</summary>
+    /// <summary>Gives a new character its initial items, and puts on those that can be worn.</summary>
     public static void DressNewcomer(Character character, Server server)
     {
         foreach (var no in server.Tables.charaCreateEquips.elements)
@@ -20,12 +20,12 @@ static class Wardrobe
             if (server.Tables.itemData.Find(no) is { } kind && PartsFor(kind, character, server) is [var part, ..])
                 character.Worn.TryAdd(part, item.Uid);
         }
-        // New characters get a few healing items for their first fight.
+        // Gives new characters a few healing items for their first fight.
         if (server.Tables.itemData.Find(server.Tables.constData.autoHpPotionItemNos[0]) is { } remedy)
             Bag.Add(server, character, InventoryType.BAG, remedy, FirstRemedies);
     }
 
-    /// <summary>Body part on which to wear an item: the one that the player chose, or else the first free one that fits.</summary>
+    /// <summary>Returns the body part for an item: the one that the player chose, or else the first free one that fits.</summary>
     public static EquipParts? PartFor(ItemElement kind, EquipPoint wish, Character character, Server server)
     {
         var parts = PartsFor(kind, character, server);
@@ -35,7 +35,7 @@ static class Wardrobe
         return parts.Contains(asked) ? asked : null;
     }
 
-    /// <summary>Adds the values of all gear that a character wears, and its average quality.</summary>
+    /// <summary>Adds the bonuses of all gear that a character wears, and the gear's average quality, to the sum.</summary>
     public static void AddTo(BuffAffectInfo sum, Character character, Server server)
     {
         var worn = character.Worn.Values.Select(uid => server.Items.Find(character, uid)).OfType<Item>().ToArray();

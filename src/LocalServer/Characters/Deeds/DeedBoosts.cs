@@ -5,15 +5,15 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Temporary boosts from deeds. The last one of each kind counts.</summary>
+    /// <summary>Temporary boosts from achievements. Of each kind, only the most recent one counts.</summary>
     public Dictionary<Target, DeedBoost> Boosts = [];
 }
 
 /// <param name="Amount">Points added to each status value, or percent for other boosts.</param>
-/// <param name="End">Moment at which the boost is over.</param>
+/// <param name="End">Moment at which the boost ends.</param>
 public sealed record DeedBoost(int Amount, DateTimeOffset End);
 
-/// <summary>Temporary boosts after a deed: more experience, a higher drop rate or better status values.</summary>
+/// <summary>Temporary boosts for completing an achievement: more experience, a higher drop rate or better status values.</summary>
 public static class DeedBoosts
 {
     public static void Give(Character character, AchievementElement deed, Server server)
@@ -37,7 +37,7 @@ public static class DeedBoosts
         sum.addDex += status.amount;
     }
 
-    /// <summary>Adds the boosts to the client's summary, which shows their amount and the time of the longest one.</summary>
+    /// <summary>Adds the boosts to the client's summary, which shows their amount and the remaining time of the longest one.</summary>
     public static CharSpecialBonusInfo AddTo(CharSpecialBonusInfo info, Character character, Server server)
     {
         var exp = Of(character, Target.EXP, server);
@@ -53,7 +53,8 @@ public static class DeedBoosts
     }
 
     /// <summary>
-    /// Boosts for the list of temporary effects. The client names them by an item with the same effect, which nobody owns.
+    /// Describes the boosts for the list of temporary effects. The client takes their names from items with the same effect, which no
+    /// player owns.
     /// </summary>
     public static IEnumerable<BuffExInfo> Describe(Character character, Server server)
     {

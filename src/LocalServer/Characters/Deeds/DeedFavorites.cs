@@ -4,11 +4,11 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Categories of deeds and quests that the player has marked with a star.</summary>
+    /// <summary>Categories of achievements and quests that the player has marked as favourites.</summary>
     public List<int> FavoriteCategories = [];
 }
 
-/// <summary>Saves the categories that players mark with a star.</summary>
+/// <summary>Saves the categories that players mark as favourites.</summary>
 public sealed class DeedFavorites : Feature
 {
     public DeedFavorites(Server server) : base(server)
@@ -35,7 +35,7 @@ public sealed class DeedFavorites : Feature
             return GAMEAPIRESULT_OK;
         if (category < 1 || !IsOfDeeds(category) && Server.Tables.questData.Find(category)?.categoryNo != category)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Deeds and quests are in separate windows, each with a limit of its own.
+        // Achievements and quests are in separate windows, each with a limit of its own.
         if (marked.Count(no => IsOfDeeds(no) == IsOfDeeds(category)) >= Server.Tables.constData.achieveFavoriteMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         marked.Add(category);

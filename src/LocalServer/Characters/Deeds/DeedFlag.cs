@@ -1,9 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Events that only the server knows of. Deeds of the kind <see cref="AchieveType.SystemFlag"/> name them by number.</summary>
+/// <summary>
+/// Events that only the server knows about. Achievements of the kind <see cref="AchieveType.SystemFlag"/> refer to them by ID.
+/// </summary>
 public enum DeedFlag
 {
-    /// <summary>A daily quest or task was done.</summary>
+    /// <summary>A daily quest or daily achievement was completed.</summary>
     DailyQuest = 2801,
 
     /// <summary>A fight against players or the clock has ended, with any result.</summary>

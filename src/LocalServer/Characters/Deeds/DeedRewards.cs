@@ -3,12 +3,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives the rewards of deeds: all of a deed's rewards, or none.</summary>
+/// <summary>Gives the rewards of an achievement: either all of them or none.</summary>
 static class DeedRewards
 {
-    /// <param name="player">Player who did the deed.</param>
-    /// <param name="deed">Deed that is rewarded.</param>
-    /// <param name="place">Store in which the rewarded items lie.</param>
+    /// <param name="player">Player who completed the achievement.</param>
+    /// <param name="deed">Achievement that is rewarded.</param>
+    /// <param name="place">Inventory that received the rewarded items.</param>
     /// <param name="show">Tells the player how the character has grown by the reward.</param>
     public static ServerApiResult Pay(Player player, AchievementElement deed, out InventoryType place, out Action show)
     {
@@ -48,7 +48,7 @@ static class DeedRewards
         return given is null ? player.Bag.Refusal : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Gives the reward for a certain number of deeds in a group.</summary>
+    /// <summary>Gives the reward for completing a given number of achievements of one category.</summary>
     public static ServerApiResult Pay(Player player, AchieveQuotaElement quota)
     {
         var character = player.Character;
@@ -67,10 +67,10 @@ static class DeedRewards
         return character.GroupRewards.Contains(quota.id) ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
-    /// <summary>Status points that a character has got from deeds.</summary>
+    /// <summary>Status points that a character has received from achievements.</summary>
     public static int StatusPoints(Character character, Server server) => Paid(character, server).Sum(PointsOf);
 
-    /// <summary>Skill points that a character has earned from deeds so far, spent or not.</summary>
+    /// <summary>Skill points that a character has earned from achievements so far, spent or not.</summary>
     public static int SkillPoints(Character character, Server server) =>
         Paid(character, server).Sum(deed => deed.etcRewardType == EtcRewardType.SkillPoint ? deed.etcRewardCount : 0);
 
@@ -79,10 +79,10 @@ static class DeedRewards
 
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 
-    /// <summary>Number of items in the player's bag and storage with which a deed can be bought.</summary>
+    /// <summary>Number of items in the player's bag and storage that can pay for completing an achievement.</summary>
     public static int Owned(Player player, AchievementElement deed) => player.Bag.Free(deed.forceClearItemNo).Sum(pile => pile.Count);
 
-    /// <summary>Stacks from which the price of a deed is taken.</summary>
+    /// <summary>Returns the stacks from which the price of an achievement is taken.</summary>
     public static IEnumerable<(Item pile, int count)> Price(Player player, AchievementElement deed, int count) => Bag.Choose(player.Bag.Free(deed.forceClearItemNo), count);
 
     static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things, IEnumerable<(Item pile, int count)> price) => player.Bag.Trade(price,

@@ -2,38 +2,41 @@ using static AchieveType;
 
 namespace LocalServer;
 
-/// <summary>Rules that decide what counts for a deed, and when it is done.</summary>
+/// <summary>Rules that decide what counts towards an achievement, and when it is completed.</summary>
 static class DeedRules
 {
     public static bool IsLeft(Character character, AchievementElement deed, Server server) => !deed.isGuildAchieve && !character.Achievements.Contains(deed.achive_no)
         && !(deed.isAccountAchieve && MadeByOthers(character, server).Contains(deed.achive_no));
 
-    /// <summary>Deeds that count for the whole account and were done with another of its characters.</summary>
+    /// <summary>Achievements that count for the whole account and were completed with another of its characters.</summary>
     public static IEnumerable<int> MadeByOthers(Character character, Server server) => server.Accounts.Of(character).Achievements.Except(character.Achievements);
 
     /// <summary>
-    /// All deeds that a player's list shows as done: the character's own, those that another one did for the account, and those of its
-    /// guild.
+    /// All achievements that a player's list shows as completed: those of the character, those that another character completed for the
+    /// account, and those of the guild.
     /// </summary>
     public static IEnumerable<int> Made(Character character, Server server) =>
         [.. character.Achievements, .. MadeByOthers(character, server), .. server.Get<Guilds>().Of(character)?.Achievements.Keys ?? Enumerable.Empty<int>()];
 
-    /// <summary>Whether a target, such as a monster, counts for a deed. Deeds that name no targets accept all.</summary>
+    /// <summary>
+    /// Whether a target, such as a monster, counts towards an achievement. Achievements without a list of targets accept all.
+    /// </summary>
     public static bool Counts(AchievementElement deed, int what) => !deed.targets.Any() || deed.targets.Contains(what);
 
     /// <summary>
-    /// Whether a deed can be done today. Some have a day of the week, others a certain day after the account was created.
+    /// Whether an achievement is available today. Some are available only on certain weekdays, others only on a certain day after the
+    /// account was created.
     /// </summary>
     public static bool IsItsTime(Character character, AchievementElement deed, Server server) => server.EventTime.Holds(deed.activeSchedule)
         && EventDay.IsOn(deed.week, server.EventTime.Today.DayOfWeek)
         && deed.isMissionDuringPeriod(server.EventTime.Now, server.EventTime.Of(server.Accounts.Of(character).Created));
 
-    /// <summary>Whether a deed that was done on one day can be done again on another one.</summary>
+    /// <summary>Whether an achievement that was completed on one day can be completed again on another day.</summary>
     public static bool Returns(AchievementElement deed, DateOnly made, DateOnly day) => deed.isDailyReset && made != day
         || deed.isWeeklyReset && EventDay.WeekOf(made) != EventDay.WeekOf(day)
         || deed.isMonthlyReset && (made.Year, made.Month) != (day.Year, day.Month);
 
-    /// <summary>Whether a deed can be done now, after all that have to come before it.</summary>
+    /// <summary>Whether an achievement is available and all that must precede it are completed.</summary>
     static bool IsOpen(Player player, AchievementElement deed) => deed.showConditionAchieveIds.All(player.Character.Achievements.Contains)
         && IsItsTime(player.Character, deed, player.Session.Server);
 
@@ -45,7 +48,9 @@ static class DeedRules
         _ => Progress(player, deed) >= Math.Max(deed.denominatorValue, 1),
     };
 
-    /// <summary>Whether a player may buy a deed with items now. Deeds with an order are done one after the other.</summary>
+    /// <summary>
+    /// Whether a player may pay items now to complete an achievement. Achievements in a series have to be completed in order.
+    /// </summary>
     public static bool CanBeBought(Player player, AchievementElement deed)
     {
         var character = player.Character;
@@ -58,14 +63,14 @@ static class DeedRules
             && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName);
     }
 
-    // As in the client's list, a required value of 0 means any value.
+    // As in the client's list, a required value of 0 accepts any value.
     static bool HasValues(Character character, AchievementElement deed)
     {
         int[] own = [character.Str, character.Vit, character.Int, character.Dex, character.Men];
         return deed.value[0].Split('&').Zip(own).All(pair => int.TryParse(pair.First, out var least) && pair.Second >= least);
     }
 
-    /// <summary>Progress of a deed. Some ask for something that a character is or has, the others for something that was counted.</summary>
+    /// <summary>Progress of an achievement. Some measure a property of the character, such as its level; the others count events.</summary>
     public static long Progress(Player player, AchievementElement deed)
     {
         var character = player.Character;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Tells players which deeds they have done, and hands out the rewards.</summary>
+/// <summary>Tells players which achievements they have completed, and gives the rewards.</summary>
 public sealed class Deeds : Feature
 {
     public Deeds(Server server) : base(server)
@@ -63,10 +63,10 @@ public sealed class Deeds : Feature
         });
     }
 
-    /// <summary>Notes an event that deeds may count.</summary>
+    /// <summary>Reports an event that may count towards achievements.</summary>
     /// <param name="player">Player who caused it.</param>
     /// <param name="kind">Kind of event.</param>
-    /// <param name="what">Number of the monster, field or other target.</param>
+    /// <param name="what">ID of the monster, map or other target.</param>
     /// <param name="count">Number of times that it happened.</param>
     public static void Note(Player player, AchieveType kind, int what = 0, int count = 1)
     {
@@ -86,7 +86,7 @@ public sealed class Deeds : Feature
 
     public static void Note(Player player, DeedFlag flag, int count = 1) => Note(player, AchieveType.SystemFlag, (int)flag, count);
 
-    /// <summary>Notes that a player has fought other players, with any result.</summary>
+    /// <summary>Reports that a player has fought other players, with any result.</summary>
     public static void NoteContest(Player player)
     {
         Note(player, DeedFlag.Contest);
@@ -100,7 +100,7 @@ public sealed class Deeds : Feature
     }
 
     /// <summary>
-    /// Finds all deeds whose conditions are met now. It searches again after each new one, since that may complete another.
+    /// Completes all achievements whose conditions are met now. Searches again after each one, because it may complete another.
     /// </summary>
     public static void Look(Player player)
     {
@@ -141,7 +141,7 @@ public sealed class Deeds : Feature
             (isMade, count) = (former.IsMade, former.Count);
         else
             character.FormerDeeds[no] = own;
-        // Progress of a day that is still to come counts for today, since the clock was ahead then.
+        // Progress dated in the future was made while the clock was ahead. It counts for today.
         if (last > character.DeedDay)
             (isMade, count) = (isMade || own.IsMade, Math.Max(count, own.Count));
         character.Achievements = isMade ? [.. character.Achievements.Union([no])] : [.. character.Achievements.Except([no])];
@@ -150,8 +150,8 @@ public sealed class Deeds : Feature
             character.Slain[no] = count;
     }
 
-    // Rewards that were not taken in time are given automatically. If they do not fit, they wait, and the deed is renewed as soon as they
-    // are taken.
+    // Rewards that were not claimed in time are given automatically. If they do not fit into the bag, they stay unclaimed, and the
+    // achievement is only reset once they are claimed.
     static void PayLate(Player player, AchievementElement deed)
     {
         if (deed.rewardNeedCost || DeedRewards.Pay(player, deed, out var place, out var show) != GAMEAPIRESULT_OK)
@@ -177,7 +177,7 @@ public sealed class Deeds : Feature
         return result;
     }
 
-    // If there is no room for an immediate reward, the deed is done at the next attempt.
+    // If there is no room for a reward that is given at once, the achievement stays incomplete until the next attempt.
     static ServerApiResult Clear(Player player, AchievementElement deed, int price = 0)
     {
         var character = player.Character;

@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>Deeds of the guild, and when they were done. Members who joined later get no reward for them.</summary>
+    /// <summary>Achievements that the guild has completed, and when. Members who joined later get no reward for them.</summary>
     public Dictionary<int, DateTimeOffset> Achievements = [];
 
-    /// <summary>Counts that the members have reached together, by guild deed.</summary>
+    /// <summary>Progress that the members have made together, by guild achievement.</summary>
     public Dictionary<int, int> Counted = [];
 }

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Deeds that the members of a guild do together. Each member gets the reward once.</summary>
+/// <summary>Achievements that the members of a guild complete together. Each member gets the reward once.</summary>
 static class GuildDeeds
 {
-    /// <summary>Notes a member's action that guild deeds may count.</summary>
+    /// <summary>Reports a member's action that may count towards guild achievements.</summary>
     public static void Note(Player player, AchieveType kind, int what, int count)
     {
         var server = player.Session.Server;
@@ -18,7 +18,7 @@ static class GuildDeeds
         Look(guild, counting, server);
     }
 
-    /// <summary>Finds deeds that a guild has done, and tells all members who are online.</summary>
+    /// <summary>Completes guild achievements whose conditions are met, and tells all members who are online.</summary>
     public static void Look(Guild guild, Server server) => Look(guild, Left(guild, server), server);
 
     static void Look(Guild guild, List<AchievementElement> deeds, Server server)
@@ -39,7 +39,7 @@ static class GuildDeeds
     public static IEnumerable<AchieveStatus> Statuses(Player player) => OwnGuild(player) is not { } guild ? []
         : Left(guild, player.Session.Server).Select(deed => new AchieveStatus { achive_no = deed.achive_no, value_a = Progress(guild, deed, player.Session.Server) });
 
-    /// <summary>Whether a player can take the reward of a guild deed.</summary>
+    /// <summary>Whether a player can claim the reward of a guild achievement.</summary>
     public static bool IsWaiting(Player player, int no) => OwnGuild(player) is { } guild && guild.Achievements.TryGetValue(no, out var made)
         && guild.Find(player.Character.No)!.Joined <= made && !player.Character.GuildRewards.Contains(no);
 

@@ -5,7 +5,7 @@ public sealed partial class Character
     public int MinutesPlayed;
 }
 
-/// <summary>Counts the time that players spend in the game, and in which fields.</summary>
+/// <summary>Counts how long players are in the game, and in which maps.</summary>
 public sealed class PlayTime : Feature
 {
     const int MinutesOfHour = 60, MinuteInMilliseconds = 60_000;

@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// The one sum of all bonuses that make a character stronger than it is by itself. Each source of bonuses adds its part here; status
-/// values, fights, gains and the client's summary take them from nowhere else.
+/// Adds up all bonuses of a character. Each source of bonuses, such as gear, registers here. Status values, fights, experience gains and
+/// the client's summary all use this one sum.
 /// </summary>
 public sealed class Bonuses : Feature
 {
@@ -14,9 +14,9 @@ public sealed class Bonuses : Feature
         player.Session.Send(new CharacterBuffAffectInfoResponsePacket { total = player.Bonuses });
     });
 
-    /// <summary>Registers a source of bonuses. It is asked again after each change of equipment, and every few seconds.</summary>
+    /// <summary>Registers a source of bonuses. It is queried after each change of equipment, and every few seconds.</summary>
     /// <param name="source">Adds the bonuses of a character to the sum.</param>
-    /// <param name="passes">Whether the bonuses are temporary. The status page shows temporary and lasting ones apart.</param>
+    /// <param name="passes">Whether the bonuses are temporary. The status page shows temporary and permanent bonuses separately.</param>
     public void Add(Action<Character, BuffAffectInfo> source, bool passes = false) => _sources.Add((source, passes));
 
     public BuffAffectInfo Of(Character character)
@@ -42,7 +42,7 @@ public sealed class Bonuses : Feature
         return sum;
     }
 
-    /// <summary>Sum of the temporary bonuses alone.</summary>
+    /// <summary>Returns the sum of the temporary bonuses alone.</summary>
     public BuffAffectInfo PassingOf(Character character)
     {
         var sum = new BuffAffectInfo();

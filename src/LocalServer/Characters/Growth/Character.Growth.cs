@@ -7,7 +7,7 @@ public sealed partial class Character
     public int StatusPoints, Str = 1, Int = 1, Vit = 1, Men = 1, Dex = 1;
     public int Job = 1, JobLevel = 1, JobExp;
 
-    /// <summary>Progress in the character's other jobs, and which jobs are open to it.</summary>
+    /// <summary>Progress in the character's other jobs, and which jobs it has unlocked.</summary>
     public Dictionary<int, JobRecord> Jobs = [];
 }
 

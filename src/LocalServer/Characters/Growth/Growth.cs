@@ -32,10 +32,10 @@ public sealed class Growth : Feature
         });
     }
 
-    /// <summary>Adds experience from a monster or another source. A new level restores HP and SP.</summary>
+    /// <summary>Adds experience from a monster or another source. Reaching a new level restores HP and SP.</summary>
     public static void Gain(Player player, Monster? monster, long exp, int jobExp) => Grow(player, monster, exp, jobExp)();
 
-    /// <summary>Adds experience as part of a larger change. Call the returned action once all of it is saved, to tell the player.</summary>
+    /// <summary>Adds experience as part of a larger transaction. Call the returned action after saving, to tell the player.</summary>
     public static Action Grow(Player player, Monster? monster, long exp, int jobExp)
     {
         var character = player.Character;
@@ -48,7 +48,7 @@ public sealed class Growth : Feature
         {
             character.Level++;
             character.StatusPoints += PointsOfALevel;
-            // Fallen players do not get up by reaching a new level.
+            // Dead players are not revived by reaching a new level.
             if (character.Hp != 0)
                 character.Hp = null;
             character.Sp = null;
@@ -76,7 +76,7 @@ public sealed class Growth : Feature
             {
                 player.TellPower();
                 server.Get<Parties>().TellOfLevel(character);
-                // Others see the sign of the highest level above a character.
+                // Other players see a mark above a character that has reached the highest level.
                 if (next == 0)
                     Looks.Renew(player);
             }
@@ -84,7 +84,7 @@ public sealed class Growth : Feature
         };
     }
 
-    /// <summary>Gives a character the experience that it lacks for the next level; returns false on the highest level.</summary>
+    /// <summary>Gives a character the experience that it still needs for the next level. Returns false on the highest level.</summary>
     public static bool Lift(Player player)
     {
         var lack = Needed(player.Character, player.Session.Server) - player.Character.Exp;
@@ -95,8 +95,8 @@ public sealed class Growth : Feature
     }
 
     /// <summary>
-    /// Takes the price of going home after a fall, which some fields have: two hundredths of a level, but never a whole level. On the
-    /// highest level it is a hundredth of the job experience. Call the returned action once the character is on its way, to tell the
+    /// Takes the penalty for returning to town after dying, which applies in some maps: 2% of the experience for a level, but never a whole
+    /// level. On the highest level it is 1% of the job experience. Call the returned action once the character is on its way, to tell the
     /// player.
     /// </summary>
     public static Action PayForFall(Character character, Server server)
@@ -113,7 +113,7 @@ public sealed class Growth : Feature
         return () => server.Presence.Notify(character.No, "notify_fall_cost", loss, needed > 0 ? 0 : 1);
     }
 
-    /// <summary>Experience needed for the next level; 0 on the highest one.</summary>
+    /// <summary>Experience needed for the next level; 0 on the highest level.</summary>
     static long Needed(Character character, Server server) => server.Tables.levelData.Find(character.Level, server.EventTime.Now)?.nextExp ?? 0;
 
     /// <summary>Resets all spent status points; returns false if none were spent.</summary>
@@ -133,7 +133,7 @@ public sealed class Growth : Feature
         return true;
     }
 
-    /// <summary>Characters of a low level reset their status points for free, while they are still trying things out.</summary>
+    /// <summary>Resets a character's status points. This is free at low levels, while players are still experimenting.</summary>
     ServerApiResult Reset(Player player)
     {
         if (player.Character.Level > Server.Tables.constData.beginnerStatusResetLv)
@@ -155,7 +155,7 @@ public sealed class Growth : Feature
         var cost = values.Sum(value => rules.enableStatusPointCost
             ? Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint)
             : value.more);
-        // A cost of 0 is allowed, since players may reset their points without spending any yet.
+        // A cost of 0 is allowed, because players may reset their points without having spent any.
         if (cost > character.StatusPoints)
             return Result.FAILED;
         character.StatusPoints -= cost;

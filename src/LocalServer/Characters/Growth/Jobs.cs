@@ -54,18 +54,18 @@ public sealed class Jobs : Feature
     }
 
     /// <summary>
-    /// Whether a character could change to a job once it is open. Only characters of a low level may change to another line of jobs.
+    /// Whether a character could change to a job once it is unlocked. Only low-level characters may change to a job of another branch.
     /// </summary>
     bool IsInReach(Character character, JobElement target) => Find(character.Job) is { } current
         && JobChangeUtil.CheckJobRankChange(current, target) && JobChangeUtil.FollowsOn(current, target)
         && (current.jobGroupNo == target.jobGroupNo || current.jobRank == 0 || target.jobRank == 7 || character.Level <= Tables.constData.reJobChangeLv);
 
-    /// <summary>Changes the job, takes off equipment that the new one cannot wear, and returns the number of items taken off.</summary>
+    /// <summary>Changes the job, takes off equipment that the new job cannot wear, and returns the number of items taken off.</summary>
     int Change(Character character, int no)
     {
         var next = Record(character, no);
         Record(character, character.Job).Exp = character.JobExp;
-        // Experience left in jobs to which the character cannot return is added to the new job.
+        // Experience gained in jobs to which the character cannot return is added to the new job.
         foreach (var (left, record) in character.Jobs)
         {
             if (left == no || Find(left) is { } job && JobChangeUtil.CheckJobRankChange(Find(no)!, job))
@@ -79,15 +79,15 @@ public sealed class Jobs : Feature
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)
             Equipping.TakeOff(character, uid);
-        // The last jobs can hold two weapons only if both are of the same kind.
+        // Characters with a final job can hold two weapons only if both are of the same kind.
         var isLeftFreed = Equipping.FreeLeftHand(character, Server);
         Server.Characters.Save(character);
         return unfit.Length + (isLeftFreed ? 1 : 0);
     }
 
     /// <summary>
-    /// Arms a character after a change to a first job. A new job comes with a weapon for its skills; a former one takes up the best weapon
-    /// in the bag. A fitting weapon in hand stays.
+    /// Equips a character after a change to a basic job. A new job comes with a weapon for its skills; for a former job, the best weapon in
+    /// the bag is equipped. A suitable weapon that is already in hand stays.
     /// </summary>
     bool Arm(Player player, bool isNew)
     {
@@ -106,7 +106,7 @@ public sealed class Jobs : Feature
         List<Item> InBag() => Server.Items.In((int)InventoryType.BAG, character);
     }
 
-    /// <summary>Chooses the one skill that a character keeps from a second job that it has mastered.</summary>
+    /// <summary>Chooses the one skill that a character keeps from an advanced job that it has mastered.</summary>
     ServerApiResult Master(Character character, int job, int skill)
     {
         if (Find(job) is not { jobRank: 2 } || !IsOpen(character, job) || Tables.skillItemData.Find(skill, job) is not { isMasterRegist: 1 } chosen
@@ -133,7 +133,7 @@ public sealed class Jobs : Feature
         return job;
     }
 
-    // Later jobs are closed until a character meets their conditions, or uses a stone that opens them regardless.
+    // Advanced jobs are locked until a character meets their conditions, or uses a stone that unlocks them without conditions.
 
     void RegisterOpening()
     {
@@ -151,7 +151,7 @@ public sealed class Jobs : Feature
         return null;
     });
 
-    /// <summary>Opens a later job for its price; for a first job this opens all jobs that follow from it.</summary>
+    /// <summary>Unlocks an advanced job for its price. For a basic job, this unlocks all jobs that follow from it.</summary>
     ServerApiResult Open(Player player, JobElement job)
     {
         var character = player.Character;
@@ -169,7 +169,7 @@ public sealed class Jobs : Feature
         return Pay(player, job, setting?.unlockItemDict ?? [], experience);
     }
 
-    /// <summary>Opens a job with its stone. The jobs that lead to it have to be opened first, by stones of their own.</summary>
+    /// <summary>Unlocks a job with its stone. The jobs that lead to it have to be unlocked before, each with a stone of its own.</summary>
     ServerApiResult OpenWithStone(Player player, JobElement job) =>
         Tables.secondFeatureSettingData.Find(job.id) is not { IsStoneUnlockOk: true, forceUnlockItemNo: > 0 and var stone } setting || !IsInReach(player.Character, job)
             || !setting.needMasterJobIDList.TrueForAll(before => IsOpen(player.Character, before))

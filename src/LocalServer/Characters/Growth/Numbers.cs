@@ -3,15 +3,15 @@ namespace LocalServer;
 /// <summary>Calculates the status values of a character.</summary>
 static class Numbers
 {
-    /// <summary>Attack gained from each level, from each point of strength, and for magic from each point of intelligence.</summary>
+    /// <summary>Attack gained per level and per point of strength; magic attack gained per point of intelligence.</summary>
     const int AttackOfAPoint = 2;
 
     /// <summary>Whether a character has reached the highest level.</summary>
     public static bool IsComplete(Character character, Server server) => character.Level >= server.Tables.levelData.lastLevel;
 
     /// <param name="character">Character whose values are calculated.</param>
-    /// <param name="gains">Sum of its bonuses.</param>
-    /// <param name="server">Server of its world.</param>
+    /// <param name="gains">Sum of the character's bonuses.</param>
+    /// <param name="server">Server on which the character is played.</param>
     public static ChrStatResponsePacket Of(Character character, BuffAffectInfo gains, Server server)
     {
         var job = server.Tables.jobData.FindByJobID(character.Job);
@@ -110,7 +110,7 @@ static class Numbers
         return status;
     }
 
-    /// <summary>Calculates the character's power, and its place among the players who are online.</summary>
+    /// <summary>Calculates the character's combat power, and its rank among the players who are online.</summary>
     static void Compare(ChrStatResponsePacket status, Character character, Server server)
     {
         status.inspection = Math.Max(status.inAtkToMob, status.inMatkToMob) + status.inAddDefToMob + status.inAddMdefToMob + status.inMaxHP / 10;

@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Idle runs that the character is on at the moment, by dungeon.</summary>
+    /// <summary>Dungeon runs that currently go on without the player (idle runs), by dungeon ID.</summary>
     public Dictionary<int, IdleRun> IdleRuns = [];
 }
 
@@ -10,6 +10,6 @@ public sealed class IdleRun
 {
     public DateTimeOffset End;
 
-    /// <summary>Whether the player has been told that the run is over.</summary>
+    /// <summary>Whether the player has been told that the idle run is over.</summary>
     public bool IsTold;
 }

@@ -3,7 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Idle runs: the character is sent into a dungeon and returns with finds after some time, also while the player is away.
+/// Idle runs: the player sends the character into a dungeon, and collects the rewards after some time. The run also continues while the
+/// player is offline.
 /// </summary>
 public sealed class IdleRuns : Feature
 {
@@ -38,7 +39,7 @@ public sealed class IdleRuns : Feature
         }
     }
 
-    // Runs missing in this list are shown by clients as closed, with the power that they need.
+    // Clients show dungeons that are missing in this list as locked, with the combat power that they require.
     bool IsOpen(Player player, LeavingSystemElement dungeon) => player.Status.inspection >= dungeon.inspection
         && (Server.Tables.constData.leavingDungeonSchedule is not [var run, var schedule] || run != dungeon.dungeonID || Server.EventTime.Holds(schedule));
 
@@ -63,7 +64,7 @@ public sealed class IdleRuns : Feature
             return GAMEAPIRESULT_INVAILD_STATE;
         if (AdventurePoints.Of(character, Server).points < dungeon.consumptionDP)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        // Only items in the bag can pay for a run, since that is where players look for them.
+        // Only items in the bag can pay for an idle run, because that is where players look for them.
         var price = dungeon.admissionItemNo > 0 ? dungeon.admissionItemNeedNum : 0;
         var piles = price > 0 ? player.Bag.Free(dungeon.admissionItemNo).FindAll(pile => pile.Place == (int)InventoryType.BAG) : [];
         if (piles.Sum(pile => pile.Count) < price)
@@ -88,7 +89,7 @@ public sealed class IdleRuns : Feature
         var character = player.Character;
         if (!IsOffered(player) || !character.IdleRuns.TryGetValue(no, out var run) || Server.Tables.leavingSystemData.Find(no) is not { leavingTime: > 0 } dungeon)
             return GAMEAPIRESULT_INVAILD_STATE;
-        // An early return brings only a share of the reward.
+        // Ending an idle run early brings only a share of the reward.
         var share = 1 - SecondsLeft(run, dungeon) / dungeon.leavingTime;
         var count = (int)(dungeon.rewardItemMaxNum * share);
         var exp = (int)(dungeon.rewardExp * share);
@@ -110,7 +111,7 @@ public sealed class IdleRuns : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // If the clock was set back, the run counts as just begun.
+    // If the clock was set back, the idle run counts as just started.
     double SecondsLeft(IdleRun run, LeavingSystemElement dungeon) => Math.Clamp((run.End - Server.Now).TotalSeconds, 0, dungeon.leavingTime);
 
     static bool IsOffered(Player player) => Keepers.Near(player, NPCType.LeavingSystem).Any();

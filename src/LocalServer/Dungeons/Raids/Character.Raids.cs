@@ -2,18 +2,18 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>The raid that the character has called and not fought yet; usually null.</summary>
+    /// <summary>The raid that the character has summoned and not fought yet; usually null.</summary>
     public RaidCall? RaidCall;
 
     /// <summary>Rewards of won raids that the character has not received yet.</summary>
     public List<RaidReward> RaidRewards = [];
 }
 
-/// <summary>The right to begin a raid. Its own number tells it from all other calls.</summary>
+/// <summary>Permission to start a raid. Its unique ID distinguishes it from all others.</summary>
 public sealed record RaidCall(int Uid, int Raid);
 
-/// <param name="Uid">Unique number of the raid's call.</param>
-/// <param name="Raid">Number of the raid in the tables.</param>
-/// <param name="Place">Place by damage, from 1 on.</param>
-/// <param name="HasCalled">Whether this character had called the raid.</param>
+/// <param name="Uid">Unique ID of the summoned raid.</param>
+/// <param name="Raid">ID of the raid in the tables.</param>
+/// <param name="Place">Rank by damage, beginning with 1.</param>
+/// <param name="HasCalled">Whether this character summoned the raid.</param>
 public sealed record RaidReward(int Uid, int Raid, int Place, bool HasCalled);

@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// A raid: a large monster that a player has called. Others help by coming through its portal, also after the fight has begun.
+/// A raid: a fight against a large monster that a player has summoned. Others help by entering its portal, even after the fight has begun.
 /// </summary>
 public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid, int index, RoomTerms terms) : Room(server, PvpRoomMode.UserRaid, terms)
 {
@@ -12,10 +12,10 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
     public int Uid => call.Uid;
     public UserRaidElement Raid => raid;
 
-    /// <summary>Index of the raid's portal among the places for such portals.</summary>
+    /// <summary>Index of the position at which the raid's portal stands.</summary>
     public int Index => index;
 
-    /// <summary>Remaining life of the boss, from 0 to 1.</summary>
+    /// <summary>Remaining health of the boss, from 0 to 1.</summary>
     public float Life => _boss is null ? 1 : _boss.IsAlive ? (float)_boss.Hp / _boss.MaxHp : 0;
 
     public int SecondsLeft => Info.duration_sec;
@@ -27,7 +27,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         _boss = Copy.Field.Monsters.FirstOrDefault(monster => monster.Kind.monster_no == raid.mob_no);
     }
 
-    // The boss has more life the more players fight it, so that a crowd needs as long as a few.
+    // The more players fight the boss, the more health it has, so that a large group needs as long as a small one.
     protected override void OnTick() => _boss?.Grow(Math.Max(Seats.Count(seat => seat.Damage > 0 && IsInside(seat.Character)), 1));
 
     protected override void OnDeath(Monster monster, Player? by)
@@ -49,12 +49,12 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         });
         Finish(raid.reward_time);
         Server.Get<Raids>().TellOfEnd(this, isWon: true);
-        // Players who are between two fields get their reward on arrival.
+        // Gives the reward at once. Players who are changing maps receive it on arrival.
         foreach (var player in Server.World.Players.Where(player => player.IsReady))
             Server.Get<Raids>().SendOn(player);
     }
 
-    // Players who leave to take a place in another room still count as helpers.
+    // Players who leave the raid for another room still count as helpers.
     protected override void OnLeave(Seat seat)
     {
         if (IsPlaying)
@@ -75,7 +75,7 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
 
     protected override void OnClose()
     {
-        // All players have left, and nobody has come back for minutes, so the raid is lost.
+        // The raid is lost if all players have left and nobody has come back for minutes.
         if (_hasBegun && !_isDecided)
             Lose();
         else
@@ -89,7 +89,8 @@ public sealed class RaidRoom(Server server, RaidCall call, UserRaidElement raid,
         Server.Get<Raids>().TellOfEnd(this, isWon: false);
     }
 
-    // The call is only used up by a raid that was fought to its end. A raid that never began, or ended with the server, can be begun again.
+    // A summoned raid is only used up when it was fought to its end. A raid that never started, or was cut short by the server stopping,
+    // can be started again.
     void ForgetCall()
     {
         if (Terms.Maker is not { } caller || caller.RaidCall != call)

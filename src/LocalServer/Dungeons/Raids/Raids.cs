@@ -3,11 +3,11 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Raids: players call a large monster out of the fog, and everybody who hears of it can come and help.</summary>
+/// <summary>Raids: players summon a large monster, and everybody who hears of it can come and help.</summary>
 public sealed class Raids : Feature
 {
     /// <summary>
-    /// Number of the first entrance at which portals of raids stand. A reception can have as many raids at once as it has such entrances.
+    /// ID of the first entrance at which raid portals stand. A map can have as many raids at once as it has such entrances.
     /// </summary>
     const int FirstPortal = 21;
 
@@ -16,7 +16,7 @@ public sealed class Raids : Feature
     public Raids(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.UserRaid, Make);
-        // Players return to their own raid by the same way as at first.
+        // Players who left their own raid return to it with the same request that they started it with.
         OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(player.Character.RaidCall is { } call
             ? new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_OK, raid_uid = call.Uid }
             : new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_USERRAID_NOT_ACCEPT }));
@@ -41,15 +41,15 @@ public sealed class Raids : Feature
         };
     }
 
-    /// <summary>The raid that a character has called and not begun yet.</summary>
+    /// <summary>The raid that a character has summoned and not started yet.</summary>
     RaidCall? CallOf(Character character) => character.RaidCall is { } call && !IsOpen(call.Uid) ? call : null;
 
-    /// <summary>Whether a raid's room still exists, if only for players who fetch their reward.</summary>
+    /// <summary>Whether a raid's room still exists, even if players only collect their reward there.</summary>
     bool IsOpen(int uid) => Server.Get<Rooms>().Open.OfType<RaidRoom>().Any(room => room.Uid == uid);
 
     IEnumerable<RaidRoom> Open => Server.Get<Rooms>().Open.OfType<RaidRoom>().Where(room => !room.IsOver);
 
-    /// <summary>Calls a raid with a lure. A player can have only one raid at a time.</summary>
+    /// <summary>Summons a raid with a lure item. A player can have only one raid at a time.</summary>
     public Result Call(Player player, ItemElement lure)
     {
         if (!IsReception(player.Field.No) || Server.Tables.userRaidData.Find(lure.generalValue1) is not { } raid)
@@ -135,9 +135,9 @@ public sealed class Raids : Feature
 
     bool IsReception(int field) => FirstReception > 0 && field >= FirstReception && field <= FirstReception + Server.Tables.constData.userRaidMaxNum;
 
-    // The reward grows with the damage, and each helper gets it once.
+    // The reward grows with the damage dealt, and each helper receives it once.
 
-    /// <summary>Gives players their rewards from raids whose room they have left, since they cannot go back there.</summary>
+    /// <summary>Gives players the rewards of raids whose room they have left, because they cannot return there.</summary>
     public void SendOn(Player player)
     {
         foreach (var reward in player.Character.RaidRewards.FindAll(reward => (player.Field.Room as RaidRoom)?.Uid != reward.Uid))

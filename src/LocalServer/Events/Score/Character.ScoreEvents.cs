@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Last day on which the character entered a room of a score event, and the number of such rooms on that day.</summary>
+    /// <summary>Last day on which the character played a score event, and the number of event rooms entered on that day.</summary>
     public DateOnly ScoreRoomDay;
     public int ScoreRoomsOfDay;
 
-    /// <summary>Last score event in which the character bought stamina, and how often it did.</summary>
+    /// <summary>ID of the last score event in which the character restored stamina, and how many times it did so there.</summary>
     public int ScoreRefillEvent, ScoreRefills;
 }

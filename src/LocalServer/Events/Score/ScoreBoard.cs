@@ -1,24 +1,27 @@
 namespace LocalServer;
 
-/// <summary>Points and ranking of a score event, with the prizes for reaching points and for the final place.</summary>
-/// <param name="server">Server of the world.</param>
+/// <summary>Points and ranking of a score event, with the prizes for reaching points and for the final rank.</summary>
+/// <param name="server">Server on which the event takes place.</param>
 /// <param name="name">Name under which the scores are stored.</param>
 /// <param name="running">Returns the current event.</param>
 /// <param name="pointPrizes">Returns an event's prizes for points.</param>
-/// <param name="rankPrizes">Returns an event's prizes for places.</param>
+/// <param name="rankPrizes">Returns an event's prizes for ranks.</param>
 /// <param name="title">Title of the letters with prizes.</param>
 /// <param name="host">Sender of these letters.</param>
 sealed class ScoreBoard(Server server, string name, Func<BoardPeriod> running, Func<int, IEnumerable<ScorePointPrize>> pointPrizes,
     Func<int, IEnumerable<ScoreRankPrize>> rankPrizes, Words title, Words host)
 {
-    /// <summary>Largest number of rows that clients show.</summary>
+    /// <summary>Largest number of ranking rows that clients show.</summary>
     const int MostRows = 100;
 
     readonly Board _board = new Board(server, name, running, place => Pay(server, place, rankPrizes(place.Period), title, host)).OfCharacters();
 
     public BoardPlace PlaceOf(Character character) => _board.PlaceOf(character.No);
 
-    /// <summary>Adds points and returns the prizes that they have earned. Give these in the same <see cref="Database.Transact"/>.</summary>
+    /// <summary>
+    /// Adds points and returns the prizes that the character has earned by them. The caller must give the prizes in the same <see
+    /// cref="Database.Transact"/>.
+    /// </summary>
     public ScorePointPrize[] Add(Character character, int points)
     {
         var before = _board.ScoreOf(character.No);
@@ -28,14 +31,14 @@ sealed class ScoreBoard(Server server, string name, Func<BoardPeriod> running, F
 
     public TotalPointRankingEventRanking[] Rows(int start, int count) => Show(_board.Places().Skip(Math.Max(start, 0)).Take(Math.Clamp(count, 0, MostRows)));
 
-    /// <summary>Rows of a character and of those near it, up to this many places above and below.</summary>
+    /// <summary>Returns the ranking row of a character, and up to the given number of rows above and below it.</summary>
     public TotalPointRankingEventRanking[] Around(Character character, int range)
     {
         range = Math.Clamp(range, 0, MostRows / 2);
         return PlaceOf(character).Place is > 0 and var own ? Rows(own - 1 - range, Math.Min(own - 1, range) + 1 + range) : [];
     }
 
-    /// <summary>Sends prizes by letter, for players who are not waiting for an answer.</summary>
+    /// <summary>Sends prizes by letter. Used when the player is not waiting for a response that could contain them.</summary>
     public static void Send(Server server, Character winner, IReadOnlyCollection<ScorePrize> prizes, Words title, Words reason, Words host)
     {
         var coins = prizes.Sum(prize => prize.rewardShopCoin);

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Score events: players collect points in rooms of their own. Their stamina is enough for a few rooms a day.</summary>
+/// <summary>Score events: players collect points in special event rooms. Their stamina is enough for a few rooms a day.</summary>
 public sealed class ScoreEvents : Feature
 {
     const int MostStamina = 5, MostRefills = 3;
@@ -32,20 +32,20 @@ public sealed class ScoreEvents : Feature
 
     TotalPointRankingEventElement? Running => Server.Tables.totalPointRankingEventData.FindFromTime(Server.EventTime.Now);
 
-    /// <summary>Number of rooms that the character can still enter today.</summary>
+    /// <summary>Number of event rooms that the character can still enter today.</summary>
     public int StaminaOf(Character character) => character.ScoreRoomDay == Server.EventTime.Today ? MostStamina - character.ScoreRoomsOfDay : MostStamina;
 
-    /// <summary>Takes the stamina for one room.</summary>
+    /// <summary>Takes the stamina for one event room.</summary>
     public void Tire(Character character)
     {
         SetStamina(character, StaminaOf(character) - 1);
         Server.Characters.Save(character);
     }
 
-    /// <summary>Adds the points for a room that was played, and gives the prizes that they earn.</summary>
+    /// <summary>Adds the points for a finished event room, and gives the prizes earned by them.</summary>
     internal TotalPointRankingEventResult Count(Character character, TotalPointRankingEventRoomElement room, double damageRate, bool isCleared)
     {
-        // A room that outlasts its event brings no points.
+        // A room that lasts longer than its event brings no points.
         var running = Running?.eventID == room.eventID ? Running : null;
         if (running is null)
             Server.Presence.Notify(character.No, "notify_score_room_too_late");
@@ -78,14 +78,14 @@ public sealed class ScoreEvents : Feature
         };
     }
 
-    // The client also sends a map and times, which are ignored: only the room's row in the tables counts.
+    // The client also sends a map and time limits, but these are ignored: only the room's row in the tables counts.
     Room? Make(Player player, PvpMakeRoomRequest request) =>
         Server.Tables.totalPointRankingEventRoomData.Find(request.mission_no) is { } room && room.eventID == Running?.eventID
             && StaminaOf(player.Character) > 0 && Keepers.Near(player, NPCType.TotalPointRankingEvent).Any()
             && (room.key_item_no == 0 || player.Bag.Free(room.key_item_no).Count > 0)
             ? new ScoreRoom(Server, room, player.Character) : null;
 
-    /// <summary>Restores stamina for one of the items that do so.</summary>
+    /// <summary>Restores stamina with an item of the suitable kind.</summary>
     public Result Refill(Player player, int itemNo)
     {
         var character = player.Character;
@@ -117,7 +117,7 @@ public sealed class ScoreEvents : Feature
         character.ScoreRoomsOfDay = MostStamina - stamina;
     }
 
-    // The item goes by letter if there is no room for it, or if the player's connection was lost at the very end.
+    // The item is sent by letter if the bag has no room for it, or if the player's connection was lost at the very end.
     TotalPointRankingEventResult.PointRewardItem Give(Character character, int no, int count)
     {
         var place = Server.World.Find(character.No)?.Bag.Trade([], [(Server.Tables.itemData.Find(no)!, count)], overflow: InventoryType.GARAGE);

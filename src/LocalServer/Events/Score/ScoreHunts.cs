@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Score events in which players hunt certain monsters. In some hours of the evening each monster counts twice.</summary>
+/// <summary>
+/// Score events in which players hunt certain monsters. During some hours in the evening each monster brings double points.
+/// </summary>
 public sealed class ScoreHunts : Feature
 {
     readonly ScoreBoard _board;
@@ -20,15 +22,15 @@ public sealed class ScoreHunts : Feature
             player.Session.Send(new TotalPointRankingEventV2MyRankingDataResponse { dataS = _board.Around(player.Character, request.dataRange) }));
     }
 
-    /// <summary>Numbers of the people who lead players to the dungeons of the hunted monsters.</summary>
+    /// <summary>IDs of the NPCs who take players to the dungeons of the hunted monsters.</summary>
     public IEnumerable<int> Guides => Running is { } running
         ? Server.Tables.totalPointRankingEventV2EnemyData.FindArray(running.eventID).Select(enemy => enemy.transportNpcNo).Where(guide => guide > 0) : [];
 
     TotalPointRankingEventV2Element? Running => Server.Tables.totalPointRankingEventV2Data.FindFromTime(Server.EventTime.Now);
 
     /// <summary>
-    /// Adds the points for a slain monster to a character that helped. Only characters of a level at which Clarion, who hosts the event,
-    /// appears in the game get any.
+    /// Gives a character points for a monster that it helped to defeat. Only characters whose level lets them see the event's host, the NPC
+    /// Clarion, receive points.
     /// </summary>
     public void NoteKill(Character character, int monster)
     {

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A room of a score event, for one player. Points grow with the damage done, and are highest when no monster is left.</summary>
+/// <summary>Score event room for one player. Points grow with the damage dealt, and are highest when all monsters are defeated.</summary>
 public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement room, Character maker) : Room(server, PvpRoomMode.TotalPointRanking, new()
 {
     Field = room.mapNo, Duration = room.limitTimeSec, Wait = room.waitTimeSec, MasterNo = room.roomID, Rule = FieldVsRule.TotalPointRanking, Maker = maker,
@@ -10,15 +10,16 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
 {
     long _life;
 
-    /// <summary>Result of the room; null before its end.</summary>
+    /// <summary>Result of the room; null until it has ended.</summary>
     public TotalPointRankingEventResult? Result { get; private set; }
 
     public override bool Welcomes(Character character) => character == maker;
 
-    // A player who leaves gives up, and may begin another room at once.
+    // A player who leaves gives up, and may start another room at once.
     protected override bool KeepsPlaces => false;
 
-    // Damage to helpers that a boss calls does not count, since points are measured by the life of all monsters at the start.
+    // Damage to helpers summoned by a boss does not count, because the score compares the damage with the health that all monsters had at
+    // the start.
     protected override bool CountsBlowsAt(Actor target) => target is Monster { IsCalled: false };
 
     protected override void OnStart()
@@ -39,7 +40,7 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     void Conclude(bool isCleared)
     {
         Copy.Field.Monsters.ToList().ForEach(Copy.Field.Dismiss);
-        // Monsters that heal can take more damage than they had life at the start; the share counts as 1 at most.
+        // Monsters that heal can take more damage than the health they started with, so the share is limited to 1.
         var part = isCleared ? 1 : Math.Min((double)(Find(maker)?.Damage ?? 0) / Math.Max(_life, 1), 1);
         Result = Server.Get<ScoreEvents>().Count(maker, room, part, isCleared);
         Finish();

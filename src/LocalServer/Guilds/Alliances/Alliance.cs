@@ -2,19 +2,19 @@ using System.Text.Json.Serialization;
 
 namespace LocalServer;
 
-/// <summary>An alliance of guilds, which share a chat channel and fight for forts as one.</summary>
+/// <summary>An alliance of guilds, which share a chat channel and fight for forts together.</summary>
 public sealed class Alliance : NumberedRecord
 {
-    /// <summary>Guilds of the alliance: the leading one first, then in the order in which they joined.</summary>
+    /// <summary>Guilds of the alliance: the leading guild first, the others in the order in which they joined.</summary>
     public List<AlliedGuild> Guilds = [];
 
     /// <summary>Whether the alliance is looking for guilds.</summary>
     public bool IsRecruiting;
 
-    /// <summary>Numbers of the guilds that have applied to join.</summary>
+    /// <summary>IDs of the guilds that have applied to join.</summary>
     public List<int> Applicants = [];
 
-    /// <summary>Number of the alliance in the form that messages use.</summary>
+    /// <summary>ID of the alliance as an int, which is how messages contain it.</summary>
     [JsonIgnore]
     public int Id => (int)No;
 

@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// All alliances of guilds. Each begins with one guild, which leads it. While forts are fought over, nobody joins or leaves an alliance.
+/// All alliances of guilds. Each alliance is founded by one guild, which leads it. During a siege, no guild can join or leave an alliance.
 /// </summary>
 public sealed class Alliances : Feature
 {
@@ -27,13 +27,14 @@ public sealed class Alliances : Feature
     }
 
     /// <summary>
-    /// Raised inside of the change that ends an alliance, since its last guild has gone. Everything that it holds ends with it.
+    /// Raised inside the transaction that disbands an alliance because its last guild has gone. Everything that the alliance owns has to be
+    /// removed.
     /// </summary>
     public event Action<Alliance>? Ending;
 
     /// <summary>
-    /// Raised inside of the change in which the only guild of the first alliance joins the second one. Everything that the first one holds
-    /// passes to the second, before the first one ends.
+    /// Raised inside the transaction in which the only guild of one alliance joins another alliance. Everything that the first alliance
+    /// owns has to be passed to the second one, before the first one is disbanded.
     /// </summary>
     public event Action<Alliance, Alliance>? Merging;
 
@@ -83,7 +84,7 @@ public sealed class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Only a guild that is alone in its alliance can apply to another one.
+    // Only a guild that is alone in its alliance can apply to another alliance.
     ServerApiResult Apply(Character own, int allianceNo)
     {
         if (LedBy(own) is not { Guilds: [var guild] } before)
@@ -125,8 +126,8 @@ public sealed class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Everything that the guild's own alliance held passes to the new one. Open applications of both sides are withdrawn, since neither of
-    // them is alone any more.
+    // Passes everything that the guild's own alliance owned to the new one. Open applications to either alliance are withdrawn, because
+    // neither guild is alone any more.
     void Join(Guild guild, Alliance alliance)
     {
         if (Of(guild) is { Guilds: [_] } own)
@@ -170,8 +171,8 @@ public sealed class Alliances : Feature
         Guilds.Renew(guild);
     }
 
-    // When a guild merges into another one, everything that it held alone passes to the alliance of that guild. An alliance of several
-    // guilds keeps what it holds, even if one of them merges into another.
+    // When a guild that is alone in its alliance merges into another guild, everything that the alliance owned passes to the other guild's
+    // alliance. An alliance of several guilds keeps what it owns, even if one of them merges into another guild.
     void GoOn(Guild guest, Guild host)
     {
         if (Of(guest) is not { } own)
@@ -205,7 +206,7 @@ public sealed class Alliances : Feature
         _alliances.Remove(own);
     }
 
-    // If the leading guild leaves, the one that has been there longest leads the alliance.
+    // If the leading guild leaves, the guild that has been in the alliance the longest becomes its leader.
     void Part(Guild guild, Alliance alliance, Words news)
     {
         var isNewLeader = alliance.IsLedBy(guild);
@@ -221,7 +222,7 @@ public sealed class Alliances : Feature
             _alliances.Save(alliance);
     }
 
-    /// <summary>The alliance for which a character may act, as master or deputy of its leading guild.</summary>
+    /// <summary>Alliance for which a character may act, as master or deputy of its leading guild.</summary>
     Alliance? LedBy(Character character) => Guilds.LedBy(character) is { } guild && Of(guild) is { } alliance && alliance.IsLedBy(guild) ? alliance : null;
 
     void TellAnswer(Guild guild, Alliance alliance, bool isWelcome)
@@ -270,7 +271,7 @@ public sealed class Alliances : Feature
 
     Alliance? Asked(Player player, int no) => no == 0 ? Of(player.Character) : Find(no);
 
-    // The player's own alliance is not listed.
+    // The list omits the player's own alliance.
     AllianceData[] Recruiting(Player player, string name)
     {
         var own = Of(player.Character);

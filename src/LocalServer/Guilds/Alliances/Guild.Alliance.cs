@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>Last answer of an alliance to the guild's application.</summary>
+    /// <summary>Latest answer of an alliance to the guild's application.</summary>
     public AllianceAnswer? AllianceAnswer;
 }
 

@@ -2,7 +2,8 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Harvests. Each part belongs to the member who takes it first; parts that are thrown away, or left when the plot is cleared, are lost.
+// Harvests. Each item of a harvest belongs to the member who takes it first. Items that are thrown away, or not taken before the plot is
+// cleared, are lost.
 public partial class GuildFarms
 {
     /// <summary>Chance that a plot gets a bonus for its next harvest.</summary>
@@ -64,7 +65,7 @@ public partial class GuildFarms
 
     bool IsMaterial(int item) => item == Server.Tables.constData.stoneItemId || item == Server.Tables.constData.woodItemId;
 
-    /// <summary>Puts harvested stone or wood into the stock of the guild hall, the only place where they can go.</summary>
+    /// <summary>Adds harvested stone or wood to the stock of the guild hall, the only place where they can be stored.</summary>
     ServerApiResult Store(Guild guild, int item, int count, bool isBag)
     {
         if (isBag || guild.House is not { } house)
@@ -76,7 +77,8 @@ public partial class GuildFarms
     }
 
     /// <summary>
-    /// Clears a plot for the next seed. The harvest must have been looked at, so that a repeated request clears nothing new.
+    /// Clears a plot for the next seed. Only works after a member has looked at the harvest, so that a repeated request does not clear the
+    /// next one.
     /// </summary>
     ServerApiResult Clear(Spot spot)
     {

@@ -3,9 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>
-/// Farms of guilds. Plants grow by the server's clock, whether somebody is there or not, and any member may work on them.
-/// </summary>
+/// <summary>Farms of guilds. Plants also grow while all players are offline, and any member may work on them.</summary>
 public sealed partial class GuildFarms : Feature
 {
     readonly Guilds _guilds;
@@ -28,7 +26,7 @@ public sealed partial class GuildFarms : Feature
         Harvests();
     }
 
-    /// <summary>A plot with the farm, the facility and the guild to which it belongs.</summary>
+    /// <summary>A plot, together with its farm, facility and guild.</summary>
     sealed record Spot(Guild Guild, GuildRoomFacilityElement Facility, Farm Farm, FarmPlot Plot);
 
     GuildRoomSeedItemData Seeds => Server.Tables.guildRoomSeedItemData;
@@ -53,7 +51,7 @@ public sealed partial class GuildFarms : Feature
 
     void OnPlot<T>(Action<Player, Spot?, T> answer) where T : FarmPlotRequestPacket => OnPlayer<T>((player, request) => answer(player, Find(player, request), request));
 
-    /// <summary>Finds the plot that a request names. Only players who stand on the farm may work there.</summary>
+    /// <summary>Finds the plot that a request names. Only players who are on the farm may work there.</summary>
     Spot? Find(Player player, FarmPlotRequestPacket request)
     {
         if (_guilds.Of(player.Character) is not { } guild || _rentals.Around(player, guild, request.facility_type) is not { } facility)
@@ -65,7 +63,7 @@ public sealed partial class GuildFarms : Feature
             : null;
     }
 
-    /// <summary>Changes a plot, and shows the change to others on the farm.</summary>
+    /// <summary>Changes a plot, and shows the change to the other players on the farm.</summary>
     ServerApiResult Change(Player player, Spot? spot, Func<Spot, ServerApiResult> change)
     {
         var result = spot is null ? GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL : change(spot);
@@ -105,7 +103,7 @@ public sealed partial class GuildFarms : Feature
         time_left = plot.Seed == 0 ? 0 : (int)Math.Clamp(Math.Ceiling((plot.Ripe - Server.Now).TotalSeconds), 0, int.MaxValue),
     };
 
-    /// <summary>Plants a seed, and draws its harvest.</summary>
+    /// <summary>Plants a seed, and draws the contents of its harvest.</summary>
     void Grow(FarmPlot plot, GuildRoomSeedItemElement seed)
     {
         var rows = Server.Tables.guildRoomSeedLotteryData.FindAll(seed.lottery_id);
@@ -134,7 +132,7 @@ public sealed partial class GuildFarms : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(seed.id);
         var pile = request.item_unique_id == 0 ? piles.FirstOrDefault() : piles.Find(pile => pile.Uid == request.item_unique_id);
-        // If the player meant to plant a seed from the bag that is not there any more, no new one is bought.
+        // If the player chose a seed from the bag and it is gone, does not buy a new one instead.
         if (pile is null && request.item_unique_id != 0)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
         if (pile is null && owner.Money < seed.cost)
@@ -159,7 +157,7 @@ public sealed partial class GuildFarms : Feature
         var helper = Server.Tables.constData.guildRoomFarmShorteningItem;
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } pile || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // Fails if nothing is left to wait for, so that no item is used up for nothing.
+        // Fails if the plot has nothing that still has to grow, so that no item is wasted.
         if (spot.Plot.Seed == 0 || spot.Plot.Ripe <= Server.Now)
             return GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY;
         Server.Database.Transact(() =>

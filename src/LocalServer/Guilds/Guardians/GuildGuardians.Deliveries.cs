@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Members deliver the items for which a guardian can be summoned. Items that are not needed any more stay with the member.
+// Members deliver the items needed to summon a guardian. Surplus items stay with the member.
 public sealed partial class GuildGuardians
 {
     void RegisterDeliveries()
@@ -51,15 +51,15 @@ public sealed partial class GuildGuardians
 
     /// <summary>Takes items from a player for the guild.</summary>
     /// <param name="player">Player who gives the items.</param>
-    /// <param name="guild">Guild that gets them.</param>
+    /// <param name="guild">Guild that receives them.</param>
     /// <param name="piles">Stacks and amounts that the player offers.</param>
-    /// <param name="take">Returns the amount wanted of an item, from its number and the amount offered.</param>
+    /// <param name="take">Returns how many of an item are needed, from its ID and the amount offered.</param>
     /// <param name="keep">Records the items that were given.</param>
     ServerApiResult Give(Player player, Guild guild, List<(Item pile, int count)> piles, Func<int, int, int> take, Action<List<(Item pile, int count)>> keep)
     {
         var given = piles.ConvertAll(part => (part.pile, count: take(part.pile.No, part.count)));
         given.RemoveAll(part => part.count < 1);
-        // Another member has delivered the items first.
+        // Nothing is needed any more, because another member has just delivered the items.
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Transact(() =>
@@ -72,7 +72,9 @@ public sealed partial class GuildGuardians
         return given.Sum(part => part.count) < piles.Sum(part => part.count) ? GAMEAPIRESULT_GUILD_GUARDIAN_LIMIT_ITEM : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Finds the named stacks in the player's bag and storage; null unless all of them are there, free and large enough.</summary>
+    /// <summary>
+    /// Finds the requested stacks in the player's bag and storage; null unless all of them exist, are not in use and are large enough.
+    /// </summary>
     List<(Item pile, int count)>? FindAll(Player player, IEnumerable<(long uid, int count)> wishes)
     {
         var piles = new List<(Item pile, int count)>();

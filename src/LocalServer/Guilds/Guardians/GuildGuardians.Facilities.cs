@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Facilities help all guardians of a guild, and grow with the items that members deliver.
+// Facilities that strengthen all guardians of a guild. They grow with the items that members deliver.
 public sealed partial class GuildGuardians
 {
     void RegisterFacilities()
@@ -19,8 +19,8 @@ public sealed partial class GuildGuardians
     public GuildGuardianFacilityBuffData BuffOf(Guild guild) => new(StepsOf(guild), Server.Tables);
 
     /// <summary>
-    /// Current step of each facility. A facility before its first step is described by that step, since clients would not know its
-    /// experience otherwise.
+    /// Current upgrade step of each facility. A facility that has not reached the first step is sent with that step, because clients could
+    /// not show its experience otherwise.
     /// </summary>
     FacilityData[] StepsOf(Guild guild) =>
     [
@@ -31,7 +31,7 @@ public sealed partial class GuildGuardians
            select new FacilityData { facility_no = step.no, exp_long = facility.Value },
     ];
 
-    /// <summary>Steps that a guild's facility may reach at the guild's level, the first one first.</summary>
+    /// <summary>Upgrade steps that a facility may reach at the guild's current level, in order.</summary>
     IEnumerable<GuildGuardianFacilityElement> OpenSteps(Guild guild, eType type) => Server.Tables.guildGuardianFacilityData.GetListFromType(type)
         .TakeWhile(step => guild.Level >= step.rank && guild.LevelOf(step.check_skill_type) >= step.check_skill_lv);
 

@@ -5,7 +5,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Guardians of guilds: members deliver items for them; master and deputies summon them, train them, and appoint one to represent the
+/// Guardians of guilds. Members deliver items for them. The master and deputies summon them, train them, and appoint one to represent the
 /// guild.
 /// </summary>
 public sealed partial class GuildGuardians : Feature
@@ -41,7 +41,7 @@ public sealed partial class GuildGuardians : Feature
         _guilds.Merging += Merge;
     }
 
-    /// <summary>Number of guardians that a guild has room for.</summary>
+    /// <summary>Number of guardians that a guild can have.</summary>
     public int DensOf(Guild guild) => Server.Tables.constData.guildGuardianCageCount + BuffOf(guild).cage;
 
     static bool Keeps(Guild guild) => guild.LevelOf(SkillKind.GUARDIAN) > 0;
@@ -82,7 +82,7 @@ public sealed partial class GuildGuardians : Feature
 
     ServerApiResult Raise(Player player, Guild guild, Guardian guardian)
     {
-        // Another leader may have raised the guardian a moment before. The guild would then pay for a second level that nobody wanted.
+        // Refuses if another leader has just raised the guardian's level. Otherwise the guild would pay for a second level by mistake.
         if (player.GuardianExp.GetValueOrDefault(guardian.Uid, guardian.Exp) != guardian.Exp)
             return GAMEAPIRESULT_INVAILD_STATE;
         var levels = Server.Tables.guardianLevelsData;
@@ -96,7 +96,7 @@ public sealed partial class GuildGuardians : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // The request names the total points for each value. Points that are already spent cannot be taken back.
+    // The request contains the total points for each value. Points that are already spent cannot be taken back.
     ServerApiResult Check(Guardian guardian, GuildGuardianStatusRequest wish)
     {
         long sum = (long)wish.mhp + wish.atk + wish.matk + wish.def + wish.mdef + wish.cri;
@@ -121,7 +121,8 @@ public sealed partial class GuildGuardians : Feature
     }
 
     /// <summary>
-    /// A guardian as an opponent in a fight: as strong as the given monster, and stronger by the share by which it has been trained.
+    /// Creates a guardian as an opponent in a fight. It is as strong as the given monster, plus the percentage that it has gained by
+    /// training.
     /// </summary>
     public MonsterElement? AsMonster(Guild guild, Guardian guardian, MonsterElement match)
     {
@@ -141,7 +142,7 @@ public sealed partial class GuildGuardians : Feature
         monster.protector_magdef = (int)(match.protector_magdef * Growth(strength.MDef, kind.protector_magdef));
         return monster;
 
-        // Growth is limited, so that a few players can always defeat the guardian.
+        // The gain is limited, so that a few players can always defeat the guardian.
         static double Growth(long now, long before) => Math.Clamp((double)now / Math.Max(before, 1), 1, 1.6);
     }
 
@@ -167,7 +168,8 @@ public sealed partial class GuildGuardians : Feature
         sum.addMdefToMob += gift.MDef;
     }
 
-    // When guilds merge, all guardians stay, even if there are too many for the dens. The guild can then summon no further ones.
+    // When guilds merge, all guardians are kept, even if the guild then has more than allowed. It cannot summon further ones until there is
+    // room.
     void Merge(Guild guest, Guild host)
     {
         foreach (var guardian in guest.Guardians)

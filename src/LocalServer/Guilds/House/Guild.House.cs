@@ -6,17 +6,17 @@ public sealed partial class Guild
     public GuildHouse? House;
 }
 
-/// <summary>A guild hall as it is stored. Its furniture lies in stores of its own.</summary>
+/// <summary>A guild hall as it is stored. Its furniture is stored separately, as items.</summary>
 public sealed class GuildHouse
 {
     public int Exp;
 
-    /// <summary>Stock of stone and wood, by item number.</summary>
+    /// <summary>Stock of stone and wood, by item ID.</summary>
     public Dictionary<int, int> Stock = [];
 
-    /// <summary>Benches of the workshop that the guild has bought. The first ones come with the hall.</summary>
+    /// <summary>Workbenches that the guild has bought. The first ones come with the hall.</summary>
     public List<int> Benches = [];
 
-    /// <summary>Furniture that is being made, by bench.</summary>
+    /// <summary>Furniture that is currently being made, by workbench.</summary>
     public Dictionary<int, Craft> Crafts = [];
 }

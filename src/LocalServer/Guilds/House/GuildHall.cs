@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A guild hall as a room that can be furnished. Its storeroom has no limit.</summary>
+/// <summary>A guild hall as a room that can be furnished. Its storage for furniture is unlimited.</summary>
 sealed class GuildHall(Server server, Guild guild) : IFurnishedRoom
 {
     readonly (int columns, int rows, float cell) _size = server.Tables.constData.guildRoomGridSize;

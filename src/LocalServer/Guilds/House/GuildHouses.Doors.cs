@@ -1,12 +1,13 @@
 namespace LocalServer;
 
-// Doors of guild halls. Members may enter the hall; master and deputies may also enter the copy in which it is furnished.
+// Doors of guild halls. Members may enter the hall. The master and deputies may also enter the copy of the hall in which they arrange the
+// furniture.
 public sealed partial class GuildHouses
 {
     int Hall => Server.Tables.constData.guildRoomMapNo;
     int FurnishingHall => Server.Tables.constData.layoutMapNo;
 
-    /// <summary>Whether a player is in the hall of their own guild, where its steward stands.</summary>
+    /// <summary>Whether a player is in the hall of their own guild. The NPC who manages the hall stands there.</summary>
     public bool IsInside(Player player) => _guilds.Of(player.Character) is { } guild && player.Field.No == Hall && player.Character.Copy == guild.Host;
 
     void AddDoors()
@@ -20,7 +21,7 @@ public sealed partial class GuildHouses
         };
     }
 
-    // The guild is looked up on each visit, since players who have left it may not enter the hall any more.
+    // Looks up the guild on each visit, because players who have left it may no longer enter the hall.
     void AddDoor(int field, Func<Character, Guild?> find)
     {
         if (field > 0)

@@ -2,10 +2,11 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Furnishing of guild halls. The master or a deputy moves furniture in a plan, which becomes visible when it is published as a whole.
+// Furnishing of guild halls. The master or a deputy arranges the furniture in a draft. Its changes become visible when the whole draft is
+// published.
 public sealed partial class GuildHouses
 {
-    /// <summary>The member who furnishes a hall, with the plan for it.</summary>
+    /// <summary>ID of the member who is furnishing a hall, and the draft of the new layout.</summary>
     sealed record Furnishing(int Editor)
     {
         public LayoutPlan? Plan { get; set; }
@@ -24,7 +25,7 @@ public sealed partial class GuildHouses
         OnPlayer<GuildRoomHouseLayoutGetRequestPacket>((player, _) =>
         {
             var guild = _guilds.Of(player.Character);
-            // Opening the layout again starts from the hall as it is, and discards an unfinished plan.
+            // Opening the layout again starts from the current state of the hall, and discards an unpublished draft.
             if (guild is not null && _furnishing.GetValueOrDefault(guild.No) is { } plan && plan.Editor == player.Character.No)
                 plan.Plan = null;
             player.Session.Send(new GuildRoomHouseLayoutGetResponsePacket { info = guild is null ? [] : [.. PlacedIn(guild).Select(Describe)] });
@@ -39,7 +40,7 @@ public sealed partial class GuildHouses
     List<Item> PlacedIn(Guild guild) => Server.Items.In((int)InventoryType.GUILD_ROOM_LAYOUT, guild.Owner);
 
     /// <summary>
-    /// Number of pieces that a guild can have. Pieces from the halls of merged guilds do not count, since nobody can sell them.
+    /// Maximum number of pieces of furniture for a guild. Pieces from the halls of merged guilds do not count, because they cannot be sold.
     /// </summary>
     int MostFurniture(Guild guild) => Server.Tables.constData.furnitureGarageMax
         + StoredIn(guild).Concat(PlacedIn(guild)).Count(piece => piece.BoundTo != 0 && piece.BoundTo != guild.Owner);
@@ -62,8 +63,8 @@ public sealed partial class GuildHouses
     bool IsFurnishing(Player player, Guild guild) => player.Field.No == FurnishingHall && player.Character.Copy == guild.Host;
 
     /// <summary>
-    /// Lets one member at a time furnish a hall, as long as they stay in the room for that. A lost connection keeps the right for a while,
-    /// so that they can go on.
+    /// Lets one member at a time furnish a hall, as long as that member stays in the furnishing room. After a lost connection, the hall
+    /// stays reserved for a while, so that the member can continue.
     /// </summary>
     ServerApiResult Begin(Player player)
     {
@@ -78,10 +79,10 @@ public sealed partial class GuildHouses
         return GAMEAPIRESULT_OK;
     }
 
-    // A player who comes back after publishing may go on furnishing, unless another member has begun meanwhile.
+    // A player who returns after publishing may continue furnishing, unless another member has started in the meantime.
     ServerApiResult GoOn(Player player) => Find(player) is null ? Begin(player) : GAMEAPIRESULT_OK;
 
-    /// <summary>Publishes the planned changes, if there are any. After a refusal the player can go on furnishing.</summary>
+    /// <summary>Publishes the changes of the draft, if there are any. If they are refused, the player can continue furnishing.</summary>
     ServerApiResult Finish(Player player)
     {
         if (GoOn(player) is not GAMEAPIRESULT_OK and var refusal)
@@ -110,7 +111,7 @@ public sealed partial class GuildHouses
             result = plan.Put(item, new(wish.position_1, wish.position_2, wish.direction, Math.Max(0, wish.parent_item_no), wish.attach_point));
         else if (!plan.PutAway(item.Uid))
             result = GAMEAPIRESULT_INVAILD_STATE;
-        // If one change fails, the whole plan is dropped, since half of it would be a room that nobody wants.
+        // If one change fails, the whole draft is discarded, because a half-changed room would be useless.
         if (result != GAMEAPIRESULT_OK)
             work.Plan = null;
         return Translate(result);

@@ -3,10 +3,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Workshop of guild halls. Master and deputies start to make furniture; all members may help to finish it sooner, and fetch it.
+// Workshop of guild halls. The master and deputies start making furniture. All members may speed it up, and collect it when it is finished.
 public sealed partial class GuildHouses
 {
-    /// <summary>Players who are choosing what to make on a bench. The bench is free again if their connection is lost.</summary>
+    /// <summary>
+    /// Players who are choosing what to make, by guild and workbench. The workbench becomes free again if the player's connection is lost.
+    /// </summary>
     readonly Dictionary<(long guild, int bench), Player> _choosing = [];
 
     void RegisterWorkshop()
@@ -64,7 +66,7 @@ public sealed partial class GuildHouses
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Reserves a bench for a player who is choosing what to make, as long as the player is there.</summary>
+    /// <summary>Reserves a workbench for a player who is choosing what to make. The reservation ends when the player leaves.</summary>
     ServerApiResult Choose(Player player, int no, bool isBeginning)
     {
         if (_guilds.LedBy(player.Character) is not { House: { } house } guild)
@@ -124,7 +126,7 @@ public sealed partial class GuildHouses
     {
         if (_guilds.Of(player.Character) is not { House: { } house } guild)
             return GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
-        // Fails if no time is left to save, so that no item is used up for nothing.
+        // Fails if the furniture is already finished, so that no item is wasted on speeding it up.
         if (house.Crafts.GetValueOrDefault(no) is not { } craft || craft.End <= Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
         var helper = Server.Tables.constData.guildRoomHouseShorteningItem;

@@ -21,11 +21,11 @@ public sealed partial class GuildHouses : Feature
         _guilds.Ending += Clear;
     }
 
-    /// <summary>Level of a guild hall, which grows with the furniture that is made there.</summary>
+    /// <summary>Level of a guild hall, which rises with the furniture that is made there.</summary>
     public int LevelOf(GuildHouse house) =>
         Server.Tables.guildRoomHouseLevelUpData.values.Where(level => level.exp <= house.Exp).Select(level => level.level).DefaultIfEmpty(1).Max();
 
-    /// <summary>Remaining room for stone or wood; 0 for other items, which are not stored.</summary>
+    /// <summary>How much more stone or wood can be stored; 0 for other items, which are not stored.</summary>
     public int RoomFor(GuildHouse house, int item)
     {
         var constants = Server.Tables.constData;
@@ -34,10 +34,10 @@ public sealed partial class GuildHouses : Feature
         return Math.Max(0, most - house.Stock.GetValueOrDefault(item));
     }
 
-    /// <summary>Number of pieces that may stand on the floor, including those that stand on other furniture.</summary>
+    /// <summary>Maximum number of pieces of furniture on the floor, including those that stand on other pieces.</summary>
     public int MostThings(GuildHouse house) => RowOf(house).floor_obj_max;
 
-    /// <summary>Answers a player, and updates the windows of others in the hall.</summary>
+    /// <summary>Answers a player, and updates the open windows of the other players in the hall.</summary>
     public void AnswerAndTell<T>(Player player, ServerApiResult result) where T : ResultResponsePacket, new()
     {
         Answer<T>(player, result);
@@ -51,7 +51,7 @@ public sealed partial class GuildHouses : Feature
             TellOthers(player, "notify_hall_change");
     }
 
-    /// <summary>Sends news to all others who are in the same hall or on the same farm.</summary>
+    /// <summary>Sends a notification to all other players in the same hall or on the same farm.</summary>
     public void TellOthers(Player player, string key, params object?[] args) =>
         Server.Presence.Notify(player.Field.Players.Where(other => other != player).Select(other => other.Character.No), key, args);
 
@@ -80,7 +80,7 @@ public sealed partial class GuildHouses : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // The guild that remains after a merger keeps its hall. Furniture from the other hall is put into the storeroom.
+    // The guild that remains after a merger keeps its own hall. Furniture from the other guild's hall is put into storage.
     void Move(Guild guest, Guild host)
     {
         var isNew = host.House is null;

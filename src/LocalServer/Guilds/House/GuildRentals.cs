@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Facilities that guilds rent for some days and guild points, and the doors that lead there.</summary>
+/// <summary>Facilities that guilds rent by the day for guild points, and the doors that lead there.</summary>
 public sealed class GuildRentals : Feature
 {
     readonly Guilds _guilds;
@@ -11,7 +11,7 @@ public sealed class GuildRentals : Feature
     {
         _guilds = server.Get<Guilds>();
         OnPlayer<GuildRoomRentalInfoRequestPacket>((player, _) => player.Session.Send(Tell(_guilds.Of(player.Character))));
-        // Stone and wood are always listed, even if there is none, since windows would go on showing the former amount otherwise.
+        // Always lists stone and wood, even if there is none, because clients would keep showing the former amount otherwise.
         OnPlayer<GuildRoomMaterialInfoRequestPacket>((player, _) => player.Session.Send(new GuildRoomMaterialInfoResponsePacket
         {
             info = [.. ((int[])[server.Tables.constData.stoneItemId, server.Tables.constData.woodItemId])
@@ -41,7 +41,7 @@ public sealed class GuildRentals : Feature
         _guilds.Merging += Move;
     }
 
-    /// <summary>The rented facility in which a player stands; null if the player is elsewhere or the rental is over.</summary>
+    /// <summary>The rented facility that a player is in; null if the player is elsewhere or the rental has ended.</summary>
     public GuildRoomFacilityElement? Around(Player player, Guild guild, int facility) =>
         player.Character.Copy == guild.Host && IsRented(guild, facility) && Server.Tables.guildRoomFacilityData.Find(facility) is { } row
         && row.field_no == player.Field.No ? row : null;
@@ -57,7 +57,7 @@ public sealed class GuildRentals : Feature
     IEnumerable<int> PlacesOf(Guild guild) => Server.Tables.guildRoomRentalSectionData.values
         .Where(place => place.guild_point == 0 || guild.RentalPlaces.Contains(place.id)).Select(place => place.id);
 
-    /// <summary>The next place for a facility that the guild can buy; null once there are as many places as facilities.</summary>
+    /// <summary>Next slot for a facility that the guild can buy; null if it already has one slot for each facility.</summary>
     GuildRoomRentalSectionElement? NextPlace(Guild guild) => PlacesOf(guild).Count() >= Server.Tables.guildRoomFacilityData.values.Count(IsForRent) ? null
         : Server.Tables.guildRoomRentalSectionData.values.FirstOrDefault(place => place.guild_point > 0 && !guild.RentalPlaces.Contains(place.id));
 
@@ -106,7 +106,7 @@ public sealed class GuildRentals : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (request.rental_day < facility.min_rental_day || request.rental_day > facility.max_rental_day)
             return GAMEAPIRESULT_GUILD_ROOM_RENTAL_DATE_ERROR;
-        // Another member may have rented the place a moment ago, or its time may have run out.
+        // Another member may have just rented a facility in this slot, or the rental may have just ended.
         var running = RentalAt(guild, request.facility_index);
         if (request.bNewRental ? running is not null || !IsOffered(guild, facility) : running?.Facility != facility.id)
             return request.bNewRental ? GAMEAPIRESULT_GUILD_ROOM_ALREADY_RENTAL : GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL;
@@ -144,7 +144,8 @@ public sealed class GuildRentals : Feature
         return reply;
     }
 
-    // When guilds merge, farms that the other guild lacks are taken over. The days left on all rentals are paid back in guild points.
+    // When guilds merge, the remaining guild takes over farms that it does not have yet. For all rentals of the other guild, the remaining
+    // days are refunded in guild points.
     void Move(Guild guest, Guild host)
     {
         foreach (var rental in guest.Rentals.Values.Where(rental => rental.End > Server.Now))

@@ -2,7 +2,7 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>The guild's current or last search for members.</summary>
+    /// <summary>The guild's current or previous search for members.</summary>
     public GuildRecruit Recruit = new();
 }
 
@@ -16,7 +16,7 @@ public sealed class GuildRecruit
     public int MinLevel = 1, MaxLevel = short.MaxValue;
     public int MinPower = 1, MaxPower = Strongest;
 
-    /// <summary>The guild's way of playing, as the number of one of the client's words for it.</summary>
+    /// <summary>The guild's play style, as the ID of one of the client's texts.</summary>
     public int Policy = 1;
 
     public string Message = "";

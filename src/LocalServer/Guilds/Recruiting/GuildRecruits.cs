@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The guilds' search for new members.</summary>
+/// <summary>Lets guilds advertise for new members.</summary>
 public sealed class GuildRecruits : Feature
 {
     const int MostInRecruit = 1024;
@@ -34,7 +34,7 @@ public sealed class GuildRecruits : Feature
         player.Session.Send(new GuildRecruitListRespons { infoS = [.. found.Take(byte.MaxValue).Select(Describe)], exist_next = found.Length > byte.MaxValue });
     }
 
-    /// <summary>Guilds that are looking for members and have room for them.</summary>
+    /// <summary>Guilds that are looking for members and can accept more.</summary>
     IEnumerable<Guild> Looking() => _guilds.All.Where(guild => guild.Recruit.Amount > 0 && _guilds.RoomIn(guild) > 0);
 
     public static bool TakesLevel(Guild guild, Player player) => player.Character.Level >= guild.Recruit.MinLevel && player.Character.Level <= guild.Recruit.MaxLevel;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Applications of players to guilds. Each player applies to one guild at a time, and reads the result before the next application.
+// Applications of players to guilds. A player can apply to only one guild at a time, and has to read the result before applying again.
 public sealed partial class Guilds
 {
     void RegisterApplications()
@@ -27,7 +27,7 @@ public sealed partial class Guilds
         }));
         OnPlayer<GuildApplicationRefuseRequest>((player, request) =>
             Answer<GuildApplicationRefuseRespons>(player, Refuse(player.Character, request.charactor_no)));
-        // Members who may recruit are told of applications that arrived while they were away.
+        // Notifies members who may recruit of applications that arrived while they were offline.
         Server.Presence.Arrived += player =>
         {
             if (!player.IsBeginning || ScoutedBy(player.Character) is not { } guild)
@@ -39,7 +39,7 @@ public sealed partial class Guilds
 
     GuildApplication? ApplicationOf(int characterNo) => _applications.All.FirstOrDefault(application => application.Character == characterNo);
 
-    /// <summary>The guild for which a character may recruit members.</summary>
+    /// <summary>Guild for which a character may recruit members.</summary>
     public Guild? ScoutedBy(Character character) => Of(character) is { } guild && guild.Find(character.No)!.IsScout ? guild : null;
 
     ServerApiResult Apply(Player player, int guildNo)
@@ -57,8 +57,8 @@ public sealed partial class Guilds
             return GAMEAPIRESULT_RECRUITMENT_STATE;
         if (!GuildRecruits.TakesLevel(guild, player) || !GuildRecruits.TakesPower(guild, player))
             return GAMEAPIRESULT_RECRUITMENT_CONDITION;
-        // An applicant whom one of the recruiting members has blocked is refused without telling them, and reads the refusal in the next
-        // field.
+        // If a recruiting member has blocked the applicant, the application is refused without notifying the guild. The applicant reads the
+        // refusal after the next change of maps.
         int[] scouts = [.. guild.Members.Where(member => member.IsScout).Select(member => member.No)];
         var isBlocked = scouts.Any(no => Server.Characters.Find(no)?.BlackList.Contains(applicant.No) == true);
         _applications.Add(new() { Guild = guild.No, Character = applicant.No, IsAdmitted = isBlocked ? false : null });
@@ -95,7 +95,7 @@ public sealed partial class Guilds
     GuildApplication? ApplicationTo(Guild guild, int no) => ApplicationOf(no) is { IsAdmitted: null } application && application.Guild == guild.No ? application : null;
 
     /// <summary>
-    /// Settles the applications of a character that has joined a guild: the one to this guild is accepted, any other is withdrawn.
+    /// Settles the applications of a character that has joined a guild: an application to this guild is accepted, any other is withdrawn.
     /// </summary>
     void Settle(Character newcomer, Guild guild)
     {
@@ -109,7 +109,8 @@ public sealed partial class Guilds
     {
         application.IsAdmitted = isAdmitted;
         _applications.Save(application);
-        // Lets a refused player's client ask for the result. The client of a new member does so when the player has joined.
+        // Tells the client of a refused player to request the result. The client of an accepted player requests it when the player has
+        // joined.
         if (!isAdmitted)
             Renew(application.Character);
     }

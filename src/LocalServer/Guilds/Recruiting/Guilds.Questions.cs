@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Questions that members ask for their guild, such as invitations, and the answers.
+// Questions that members ask other players on behalf of their guild, such as invitations, and the answers.
 public sealed partial class Guilds
 {
-    /// <summary>Number of open questions that a character can have at a time.</summary>
+    /// <summary>Maximum number of unanswered questions for a character.</summary>
     const int MostQuestions = 10;
 
     const int MostInMessage = 200;
@@ -16,7 +16,7 @@ public sealed partial class Guilds
         OnPlayer<GuildInviteAnswerRequest>((player, request) =>
             Answer<GuildInviteAnswerResponsePacket>(player, AnswerInvitation(player.Character, request.ask_guild_no, request.yes)));
         Server.Get<BlackLists>().Blocked += Block;
-        // After a login a client has forgotten earlier questions, so they are sent again.
+        // Sends open questions again after a login, because the client has forgotten them.
         Server.Presence.Arrived += player =>
         {
             if (player.IsBeginning)
@@ -27,7 +27,7 @@ public sealed partial class Guilds
         };
     }
 
-    // Applications of a blocked player are refused at once, so that the player does not wait for an answer.
+    // Refuses the applications of a blocked player at once, so that the player does not wait for an answer.
     void Block(Character own, Character other)
     {
         if (ScoutedBy(own) is { } guild && ApplicationTo(guild, other.No) is { } application)
@@ -57,7 +57,7 @@ public sealed partial class Guilds
         return result;
     }
 
-    /// <summary>Asks a character a question for a guild. The player is told at once, or on returning.</summary>
+    /// <summary>Asks a character a question on behalf of a guild. The player is notified at once, or at the next login.</summary>
     ServerApiResult Ask(QuestionKind kind, Guild guild, Character from, Character to, string message = "")
     {
         var open = _questions.All.Where(question => question.To == to.No).ToArray();
@@ -88,7 +88,7 @@ public sealed partial class Guilds
 
     GuildQuestion? QuestionTo(Character character, QuestionKind kind) => _questions.All.FirstOrDefault(question => question.Kind == kind && question.To == character.No);
 
-    // The question may be gone already, since joining a guild closes all other invitations.
+    // The question may already be deleted, because joining a guild closes all other invitations.
     void Close(GuildQuestion question)
     {
         if (_questions.Find(question.No) is not null)
@@ -105,8 +105,8 @@ public sealed partial class Guilds
     }
 
     /// <summary>
-    /// Closes the questions that a master has asked or was asked in that role, which has now ended. The character may soon lead another
-    /// guild.
+    /// Closes the questions that a player asked or received as guild master, because that role has ended. The character may soon lead
+    /// another guild.
     /// </summary>
     void ForgetOffice(Guild guild) => CloseAll(question => question.Kind != QuestionKind.Join && question.Guild == guild.No
         || question.Kind == QuestionKind.Merge && question.To == guild.Master.No);

@@ -2,10 +2,10 @@ namespace LocalServer;
 
 public sealed partial class Guild
 {
-    /// <summary>The guild's current tradition, with its end.</summary>
+    /// <summary>The style that the guild has chosen, and when it ends.</summary>
     public ChosenStyle? Style;
 
-    /// <summary>Number of days for which the guild has ever chosen each tradition. The more days, the higher its level.</summary>
+    /// <summary>Total number of days for which the guild has chosen each style. The more days, the higher the style's level.</summary>
     public Dictionary<int, int> StyleDays = [];
 }
 

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets guilds rise from level to level.</summary>
+/// <summary>Lets guilds raise their level.</summary>
 public sealed class GuildGrowth : Feature
 {
     readonly Guilds _guilds;

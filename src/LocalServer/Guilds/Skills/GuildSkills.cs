@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Skills that guilds learn for points, and their effects on members.</summary>
+/// <summary>Skills that guilds learn for guild points, and their effects on members.</summary>
 public sealed class GuildSkills : Feature
 {
     const int SecondsOfHour = 3600;
@@ -21,7 +21,7 @@ public sealed class GuildSkills : Feature
             infoS = _guilds.Of(player.Character) is not { } guild ? [] : [.. guild.Skills.Select(skill => Server.Tables.guildSkillData.Find(skill.Key, skill.Value))
                 .Where(skill => skill?.skill_type == SkillType.Active).Select(skill => Describe(guild, skill!))],
         }));
-        // When guilds merge, the full price of active skills is paid back, however little of their time is left.
+        // When guilds merge, the full price of active skills is refunded, however little time they have left.
         _guilds.Merging += (guest, _) => guest.Points += guest.Running.Where(running => running.Value.Until > Server.Now)
             .Sum(running => Server.Tables.guildSkillData.Find(running.Key) is { } skill ? PriceOf(skill, running.Value.Counted) : 0);
         Server.Get<Bonuses>().Add((character, sum) =>
@@ -105,7 +105,7 @@ public sealed class GuildSkills : Feature
             return GAMEAPIRESULT_TOO_LOW_LV;
         if (guild.Points < skill.cost_point)
             return GAMEAPIRESULT_TOO_LOW_AMOUNT;
-        // An active skill stays active when it is raised to the next level, and has the new effect at once.
+        // If an active skill is raised to the next level, it stays active and has the new effect at once.
         if (Server.Tables.guildSkillData.Find(skill.effect_kind, skill.effect_level - 1) is { } before && guild.Running.Remove(before.skill_no, out var running))
             guild.Running[skillNo] = running;
         guild.Skills[skill.effect_kind] = skill.effect_level;
@@ -120,7 +120,7 @@ public sealed class GuildSkills : Feature
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
         if (Server.Tables.guildSkillData.Find(skillNo) is not { skill_type: SkillType.Active } skill || skill.effect_level != guild.LevelOf(skill.effect_kind))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // If two members press the button at once, the skill is only paid for once.
+        // If two members activate the skill at the same time, the guild pays only once.
         if (guild.Running.TryGetValue(skillNo, out var running) && running.Until > Server.Now)
             return GAMEAPIRESULT_INVAILD_STATE;
         var hours = GuildSkillUtil.GetGuildSkillEnableTimeList(Server.Tables);

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Traditions of guilds, which are chosen for some days, and their effects on members.</summary>
+/// <summary>Guild styles: bonuses for all members, which a guild chooses for a number of days.</summary>
 public sealed class GuildStyles : Feature
 {
     const int Thousandths = 1000;
@@ -29,7 +29,7 @@ public sealed class GuildStyles : Feature
             var (first, second) = ValuesOf(guild, style);
             return [style.style_no, level, (int)MathF.Round(first * Thousandths), (int)MathF.Round(second * Thousandths)];
         });
-        // When guilds merge, the remaining days of a tradition are paid back in guild points.
+        // When guilds merge, the remaining days of a guild style are refunded in guild points.
         _guilds.Merging += (guest, _) => guest.Points += StyleOf(guest) is { } style ? (long)(guest.Style!.Until - Server.Now).TotalDays * style.base_cost : 0;
         Server.Get<Bonuses>().Add((character, sum) =>
         {
@@ -74,7 +74,7 @@ public sealed class GuildStyles : Feature
         if (Server.Tables.guildStyleData.Find(styleNo) is not { } style || days < style.min_day || days > style.max_day
             || !GuildUtil.isEnableGuildStyle(style, Known(guild), Server.Tables))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // A tradition that was paid for lasts until its end, and cannot be replaced by another one.
+        // A guild style that was paid for lasts until its end, and cannot be replaced earlier.
         if (StyleOf(guild) is not null)
             return GAMEAPIRESULT_INVAILD_STATE;
         if (guild.Points < (long)style.base_cost * days)

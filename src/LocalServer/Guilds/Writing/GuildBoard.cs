@@ -3,7 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Messages of guild members: on a board that only members read, and as news that master and deputies send to all of them.
+/// Messages of guild members: entries on a message board that only members can read, and notifications that the master and deputies send to
+/// all members.
 /// </summary>
 public sealed class GuildBoard : Feature
 {
@@ -35,7 +36,7 @@ public sealed class GuildBoard : Feature
         });
     }
 
-    // Master and deputies send news to all members, wherever they are, and to those of allied guilds.
+    // The master and deputies can send a notification to all members, in whichever map they are, and to the members of allied guilds.
     void Tell(Player player, PushNotificationGuildMessageRequestPacket request)
     {
         if (_guilds.LedBy(player.Character) is not { } own || _guilds.Find(request.guildId) is not { } guild || request.message.Length is 0 or > MostInNews
@@ -67,7 +68,7 @@ public sealed class GuildBoard : Feature
     {
         if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        // Another leader may have deleted the entry a moment before.
+        // Another leader may have just deleted the entry.
         guild.Board.RemoveAll(entry => entry.No == no);
         _guilds.Save(guild);
         return GAMEAPIRESULT_OK;

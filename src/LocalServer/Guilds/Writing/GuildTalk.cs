@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Stores the chat of guilds and alliances for members who were away. The numbers of alliances are stored below zero, to tell them from
+/// Stores the chat of guilds and alliances for members who were offline. Alliances are stored under negative IDs, to distinguish them from
 /// guilds.
 /// </summary>
 public sealed class GuildTalk : Feature
@@ -36,7 +36,7 @@ public sealed class GuildTalk : Feature
 
     void Forget(long group) => Server.Database.Run("DELETE FROM guild_talk WHERE guild = $1", group);
 
-    // Returns the stored chat, the newest line first. Only members may read it.
+    // Returns the stored chat, latest message first. Only members may read it.
     ChatLogGetResponsePacket Read(Character reader, ChatLogGetRequestPacket request)
     {
         long? group = request.chatType switch

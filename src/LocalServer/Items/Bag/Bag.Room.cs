@@ -2,46 +2,46 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Room in the bag, the storage and other stores. Only the bag has a limit of weight.
+// Free room in the bag, the storage and other inventories. Only the bag has a weight limit.
 public partial class Bag
 {
-    /// <summary>Number of places in a store that cannot be enlarged.</summary>
+    /// <summary>Number of slots in an inventory that cannot be enlarged.</summary>
     public const int Capacity = 100;
 
     const int GaragePile = 999;
 
-    /// <summary>Reason why the last item did not fit.</summary>
+    /// <summary>Reason why the last item could not be added.</summary>
     public ServerApiResult Refusal { get; private set; }
 
-    /// <summary>Total weight of the bag's contents.</summary>
+    /// <summary>Total weight of the items in the bag.</summary>
     public int Weight => Server.Items.Amounts((int)InventoryType.BAG, player.Character)
         .Sum(pile => (Server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
 
     public bool HasRoom(ItemElement kind, int count, InventoryType place = InventoryType.BAG) =>
         Check(Server, player.Character, place, kind, count, weight: 0, out _) == GAMEAPIRESULT_OK;
 
-    /// <summary>Number of stacks that a character can keep in a store.</summary>
+    /// <summary>Number of stacks that a character can keep in an inventory.</summary>
     public static int Places(Server server, Character owner, InventoryType place) => place switch
     {
         InventoryType.BAG => BagSize.Places.Of(owner, server),
         InventoryType.GARAGE => BagSize.GaragePlaces.Of(owner, server),
         InventoryType.AVATAR_GARAGE => Closet.Capacity,
-        // Furniture that came with a home cannot be sold, and takes up no place.
+        // Furniture that came with a house cannot be sold, so it does not use up a slot.
         InventoryType.MYROOM_FURNITURE => BagSize.Storeroom.Of(owner, server) + server.Items.In((int)place, owner).Count(item => item.BoundTo != 0),
         _ => Capacity,
     };
 
-    /// <summary>Adds items to existing stacks, then in new ones. If they do not all fit, none is added.</summary>
+    /// <summary>Adds items, first to existing stacks, then as new ones. If not all of them fit, none are added.</summary>
     public static bool Add(Server server, Character owner, InventoryType place, ItemElement kind, int count) =>
         Put(server, owner, place, kind, count) == GAMEAPIRESULT_OK;
 
-    /// <param name="server">Server of the world.</param>
-    /// <param name="owner">Owner of the bag.</param>
-    /// <param name="place">Store to which the items go.</param>
+    /// <param name="server">Server on which the owner plays.</param>
+    /// <param name="owner">Owner of the inventory.</param>
+    /// <param name="place">Inventory that receives the items.</param>
     /// <param name="kind">Kind of item.</param>
     /// <param name="count">Number of items.</param>
-    /// <param name="weight">Weight of the bag before its owner gave something in exchange. The bag may become that heavy again, even if it
-    /// is too heavy.</param>
+    /// <param name="weight">Weight of the bag before its owner gave something in exchange. The bag may reach this weight again, even if it
+    /// is above the limit.</param>
     static ServerApiResult Put(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight = 0)
     {
         place = PlaceOf(kind, place);
@@ -64,7 +64,7 @@ public partial class Bag
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Adds an item that is put on at once, even to a full bag.</summary>
+    /// <summary>Adds an item that will be worn at once, even if the bag is full.</summary>
     public void Hand(ItemElement kind)
     {
         Server.Items.Add(New(Server, player.Character, InventoryType.BAG, kind, 1));
@@ -77,7 +77,7 @@ public partial class Bag
         Options = ItemWorth.Draw(kind, server.Random), RefineLevel = kind.defaultRefineCount,
     };
 
-    // Furniture always goes to the storeroom instead of the bag, since homes are furnished from there.
+    // Furniture always goes to the furniture storage instead of the bag, because players furnish their houses from there.
     static InventoryType PlaceOf(ItemElement kind, InventoryType wished) =>
         wished == InventoryType.BAG && kind.isFurniture ? InventoryType.MYROOM_FURNITURE : wished;
 
@@ -88,9 +88,9 @@ public partial class Bag
         var most = MostOnPile(server, owner, kind, place);
         piles = [.. items.Where(item => item.No == kind.itemNo && item.Count < most).OrderBy(item => item.IsLocked)];
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
-        // An item that enlarges the bag fits even into a full one.
+        // An item that enlarges the bag can be added even if the bag is full.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
-        // There may already be more stacks than places. Existing stacks can still grow.
+        // There may already be more stacks than slots. Existing stacks can still grow.
         var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
         if (forNewPiles > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
@@ -103,10 +103,13 @@ public partial class Bag
         : place == InventoryType.BAG ? kind.maxStack + BagSize.Piles.Of(owner, server)
         : kind.maxStack;
 
-    /// <summary>Weight that a character can carry: the bag's own limit with its enlargements, plan benefits, and beads in runes.</summary>
+    /// <summary>
+    /// Weight that a character can carry: the bag's own limit with its enlargements, and bonuses from subscriptions and from beads in
+    /// runes.
+    /// </summary>
     public static int MostWeight(Character owner, Server server) => BagSize.Weight.Of(owner, server) + server.Get<RuneCase>().Weight(owner);
 
-    // Weightless items always fit. Items that are in the bag already stay there, even if it is too heavy.
+    // Weightless items can always be added. Items that are already in the bag stay there, even if it is too heavy.
     static bool IsTooHeavy(Server server, Character owner, List<Item> items, ItemElement kind, int count, int weight = 0) =>
         kind.weight > 0 && WeightOf(server, items) + (long)kind.weight * count > Math.Max(MostWeight(owner, server), weight);
 

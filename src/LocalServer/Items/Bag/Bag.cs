@@ -2,46 +2,47 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Adds items to a player's bag and takes them out, and tells the client when it becomes full.</summary>
+/// <summary>Adds items to a player's bag and removes them, and tells the client when the bag becomes full.</summary>
 public sealed partial class Bag(Player player)
 {
-    // Whether the client was last told that the bag is full; null until it was told in this field.
+    // Whether the client was last told that the bag is full; null if nothing was sent since the player entered the current map.
     bool? _wasFull;
 
     Server Server => player.Session.Server;
 
     /// <summary>
-    /// Finds an item in the bag, or in the storeroom if it is furniture, which can be used and given away from there in the same ways.
+    /// Finds an item in the bag, or in the furniture storage if it is furniture. Furniture can be used and given away from there as other
+    /// items from the bag.
     /// </summary>
-    /// <param name="uid">Unique number of the item.</param>
-    /// <param name="others">Further stores in which it may lie.</param>
+    /// <param name="uid">Unique ID of the item.</param>
+    /// <param name="others">Further inventories to search.</param>
     public Item? Find(long uid, params InventoryType[] others) => Server.Items.Find(player.Character, uid) is { } item
         && (IsBag((InventoryType)item.Place) || others.Contains((InventoryType)item.Place)) ? item : null;
 
-    /// <summary>Whether a store counts as the bag: the bag itself or, for furniture, the storeroom.</summary>
+    /// <summary>Whether an inventory counts as the bag: the bag itself or, for furniture, the furniture storage.</summary>
     public static bool IsBag(InventoryType? place) => place is InventoryType.BAG or InventoryType.MYROOM_FURNITURE;
 
-    /// <summary>The newest item of a kind.</summary>
+    /// <summary>The player's newest item of a kind.</summary>
     public Item? Last(ItemElement kind) => Server.Items.In((int)PlaceOf(kind, InventoryType.BAG), player.Character).FindLast(item => item.No == kind.itemNo);
 
-    /// <summary>Adds items. If they do not fit, <see cref="Refusal"/> says why.</summary>
+    /// <summary>Adds items. If they do not fit, <see cref="Refusal"/> contains the reason.</summary>
     public bool Add(ItemElement kind, int count, InventoryType place = InventoryType.BAG)
     {
         Refusal = Put(Server, player.Character, place, kind, count);
-        // Adding items never frees a place, so nothing has to be sent if the client knows that the bag is full.
+        // Adding items never frees a slot, so nothing has to be sent if the client already knows that the bag is full.
         if (_wasFull != true)
             ShowRoom();
         return Refusal == GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Takes items off a stack; an empty stack is deleted.</summary>
+    /// <summary>Removes items from a stack; an empty stack is deleted.</summary>
     public void Take(Item item, int count)
     {
         item.Count -= count;
         Save(item);
     }
 
-    /// <summary>Saves an item that has changed or left the bag.</summary>
+    /// <summary>Saves an item that was changed or has left the bag.</summary>
     public void Save(Item item)
     {
         Server.Items.Save(item);
@@ -49,8 +50,8 @@ public sealed partial class Bag(Player player)
     }
 
     /// <summary>
-    /// Moves items of a stack to another store and returns the stack on which they lie there; null if they do not fit. A stack that moves
-    /// as a whole keeps its number.
+    /// Moves items of a stack to another inventory. Returns the stack that contains them there; null if they do not fit. A stack that is
+    /// moved as a whole keeps its unique ID.
     /// </summary>
     public Item? Carry(Item item, int count, InventoryType place)
     {
@@ -65,7 +66,7 @@ public sealed partial class Bag(Player player)
             Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
             return null;
         }
-        // Locked items are not mixed with unlocked ones, as long as there is a place for both.
+        // Locked and unlocked items are kept in separate stacks, as long as there are enough slots.
         if (items.Where(other => other.No == item.No && other.IsLocked == item.IsLocked && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
         {
             pile.Count += count;
@@ -109,13 +110,13 @@ public sealed partial class Bag(Player player)
         }
     }
 
-    /// <summary>Exchanges items and money for other items. If there is no room for them, nothing is exchanged.</summary>
+    /// <summary>Exchanges items and money for other items. If there is no room for the new items, nothing is exchanged.</summary>
     /// <param name="given">Stacks from which items are given, with the amounts.</param>
-    /// <param name="got">Items that the player gets.</param>
+    /// <param name="got">Items that the player receives.</param>
     /// <param name="price">Price in gold, which the player must have.</param>
-    /// <param name="overflow">Store for the new items if the bag cannot hold all of them. They are not divided, since players are told of
-    /// one place only.</param>
-    /// <returns>Store of the last new item; null if nothing was exchanged.</returns>
+    /// <param name="overflow">Inventory for the new items if the bag cannot hold all of them. They are not divided, because players are
+    /// told of only one inventory.</param>
+    /// <returns>Inventory that received the last new item; null if nothing was exchanged.</returns>
     public InventoryType? Trade(IEnumerable<(Item pile, int count)> given, IEnumerable<(ItemElement kind, int count)> got, long price = 0, InventoryType? overflow = null)
     {
         var owner = player.Character;
@@ -152,7 +153,7 @@ public sealed partial class Bag(Player player)
     }
 
     /// <summary>
-    /// Puts an item into the bag unchanged. If it was part of another item, such as a bead, it still has its former number. Returns false
+    /// Puts an item into the bag unchanged. An item that was part of another one, such as a bead, keeps its former unique ID. Returns false
     /// if there is no room.
     /// </summary>
     public bool Restore(Item item)
@@ -174,21 +175,21 @@ public sealed partial class Bag(Player player)
 
     public bool IsWorn(Item item) => player.Character.Worn.ContainsValue(item.Uid) || player.Character.Costume.ContainsValue(item.Uid);
 
-    /// <summary>Whether an item is worn or put into a case, so that it cannot be moved or used up.</summary>
+    /// <summary>Whether an item is worn or in a case, so that it cannot be moved or used up.</summary>
     public bool IsHeld(Item item) => IsWorn(item) || item.Marks.Count > 0;
 
-    /// <summary>Whether an item is worn, put into a case or part of a saved set, so that it must not be used up.</summary>
+    /// <summary>Whether an item is worn, in a case or part of a saved set, so that it must not be used up.</summary>
     public bool IsInUse(Item item) => IsHeld(item)
         || player.Character.Sets.Values.Any(set => set.Equipment.Contains(item.Uid) || set.Costume.Contains(item.Uid));
 
     /// <summary>
-    /// Stacks of an item that may be used up, since they are neither locked nor in use nor improved: those in the bag first, then those in
-    /// the storage.
+    /// Stacks of an item that may be used up, because they are not locked, in use or upgraded. Stacks in the bag come first, then those in
+    /// storage.
     /// </summary>
     public List<Item> Free(int no) => [.. new[] { InventoryType.BAG, InventoryType.GARAGE }
         .SelectMany(place => Server.Items.In((int)place, player.Character)).Where(item => item.No == no && item.IsPlain && !item.IsLocked && !IsHeld(item))];
 
-    /// <summary>Chooses a number of items from several stacks, one stack after the other. Nothing is taken yet.</summary>
+    /// <summary>Chooses a number of items from several stacks, emptying one stack after the other. Does not take the items yet.</summary>
     public static List<(Item pile, int count)> Choose(IEnumerable<Item> piles, int count)
     {
         var chosen = new List<(Item pile, int count)>();
@@ -201,7 +202,7 @@ public sealed partial class Bag(Player player)
         return chosen;
     }
 
-    /// <summary>Tells the client that found items did not fit. The bag then counts as full until something leaves it.</summary>
+    /// <summary>Tells the client that found items did not fit. The bag then counts as full until something is removed from it.</summary>
     public void TellFull()
     {
         _wasFull = true;

@@ -3,13 +3,13 @@ using static ItemElement;
 namespace LocalServer;
 
 /// <summary>
-/// A limit that players can raise, such as the places of the bag or the number of accessories. It starts at one constant of the tables, and
-/// items raise it by up to another one.
+/// A limit that players can raise, such as the number of slots in the bag or the number of accessories. Its starting value is a constant in
+/// the tables. Items raise it, up to a maximum that is another constant.
 /// </summary>
 /// <param name="expansion">Kind of items that raise the limit.</param>
 /// <param name="start">Constant with the starting value.</param>
 /// <param name="most">Constant with the largest possible increase.</param>
-/// <param name="perk">Increase by paid plans, from their flags.</param>
+/// <param name="perk">Increase by paid subscriptions, calculated from the flags of the active ones.</param>
 public sealed class BagSize(NewItemSubKind expansion, Func<ConstData, int> start, Func<ConstData, int> most, Func<int, GlobalResources, int>? perk = null)
 {
     public static readonly BagSize
@@ -31,15 +31,15 @@ public sealed class BagSize(NewItemSubKind expansion, Func<ConstData, int> start
 
     public int Of(Character character, Server server) => OwnOf(character, server) + PerkOf(character, server);
 
-    /// <summary>The limit without paid plans, for messages to which clients add that part themselves.</summary>
+    /// <summary>The limit without the increase by subscriptions. Used for messages to which clients add that increase themselves.</summary>
     public int OwnOf(Character character, Server server) => start(server.Tables.constData) + Growth(character);
 
     public int PerkOf(Character character, Server server) => perk?.Invoke(server.Get<Courses>().Of(character), server.Tables) ?? 0;
 
-    /// <summary>Increase by items so far.</summary>
+    /// <summary>Increase of the limit by items so far.</summary>
     public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
 
-    /// <summary>Raises the limit; returns false if it would become higher than allowed.</summary>
+    /// <summary>Raises the limit; returns false if it would exceed the maximum.</summary>
     public bool Grow(Character character, int step, Server server)
     {
         var growth = Growth(character) + step;

@@ -34,7 +34,7 @@ public sealed class Belongings : Feature
                 reply.avatarItemList[(int)part] = uid;
             reply.equipAccessoryCapacity = BagSize.Accessories.Of(player.Character, server);
             reply.avatarAccessoryCapacity = Costumes.Accessories(player.Character, server);
-            // The list of extra accessory places begins with the fifth one.
+            // The list of extra accessory slots begins with the fifth one.
             reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
             Array.Fill(reply.is_available_equip_exclusive_accessory, true);
@@ -79,8 +79,8 @@ public sealed class Belongings : Feature
         reply.extraSoulOrbCaseAffectCount = reply.extraSoulOrbCaseCapacity;
     }
 
-    // The first items of all pages are fixed when the first page is asked for. Otherwise an item that is used up while pages are still
-    // being read would move another one out of sight.
+    // Fixes the first item of each page when the client requests the first page. Otherwise, if an item were used up while pages are still
+    // being loaded, the items after it would move up and one would be skipped.
     void SendPage<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
     {
         var items = Hire.List(player, request.type);
@@ -96,6 +96,6 @@ public sealed class Belongings : Feature
 
 public partial class Player
 {
-    /// <summary>First items of the second and all later pages, for each store that the client is reading.</summary>
+    /// <summary>Unique IDs of the first items of the second and all later pages, for each inventory that the client is loading.</summary>
     public Dictionary<InventoryType, long[]> PageCuts { get; } = [];
 }

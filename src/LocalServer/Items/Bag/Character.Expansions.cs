@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Increases of the limits of bag, storage and cases, by the kind of items that raise them.</summary>
+    /// <summary>Increases of the limits of bag, storage and cases, by the kind of item that raises them.</summary>
     public Dictionary<ItemElement.NewItemSubKind, int> Expansions = [];
 }

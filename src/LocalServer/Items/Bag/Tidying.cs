@@ -2,7 +2,7 @@ using static InventoryItemDumpResponsePacket;
 
 namespace LocalServer;
 
-/// <summary>Locks items, and throws them away.</summary>
+/// <summary>Lets players lock items, and throw them away.</summary>
 public sealed class Tidying : Feature
 {
     public Tidying(Server server) : base(server)
@@ -33,7 +33,7 @@ public sealed class Tidying : Feature
 
     Result Dump(Player player, long uid, int count, InventoryType place)
     {
-        // Items in other stores are on sale, placed or lent, and cannot be thrown away.
+        // Items in other inventories are on sale, placed as furniture or lent, and cannot be thrown away.
         if (place is not (InventoryType.BAG or InventoryType.GARAGE or InventoryType.SUBBAG or InventoryType.MYROOM_FURNITURE or InventoryType.AVATAR_GARAGE)
             || Server.Items.Find(player.Character, uid) is not { } item || item.Place != (int)place)
             return Result.NG_NON;

@@ -2,12 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Size of a case. Players can use the case from a certain level on, and enlarge it with items.</summary>
+/// <summary>Number of slots in a case. Players can use the case from a certain level on, and enlarge it with items.</summary>
 /// <param name="name">Name of the case in the constants of the tables.</param>
 /// <param name="expansion">Kind of items that enlarge the case.</param>
 public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
 {
-    /// <summary>Number of places that the equipment screen shows for each case.</summary>
+    /// <summary>Number of slots that the equipment screen shows for each case.</summary>
     public const int MostPlaces = 6;
 
     public static CaseSize[] All => [StatusCase.Runes.Size, StatusCase.Elements.Size, StatusCase.Protections.Size, PetCase.Size, SoulOrbCase.Usual.Size];
@@ -21,10 +21,10 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
             : Math.Min(consts.caseDefaultSize(name) + Growth(character), consts.caseExtendMax(name));
     }
 
-    /// <summary>Enlargement by items so far.</summary>
+    /// <summary>Number of slots added by items so far.</summary>
     public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
 
-    /// <summary>Enlarges the case; returns false if it would become larger than allowed.</summary>
+    /// <summary>Enlarges the case; returns false if it would exceed the maximum size.</summary>
     public bool Grow(Character character, int step, Server server)
     {
         var consts = server.Tables.constData;
@@ -36,12 +36,12 @@ public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)
         return true;
     }
 
-    /// <summary>Finds a place in the case for an item, or returns the reason why there is none.</summary>
+    /// <summary>Finds a slot in the case for an item. If there is none, returns the reason.</summary>
     /// <param name="character">Owner of the case.</param>
-    /// <param name="server">Server of the world.</param>
-    /// <param name="size">Size of the item.</param>
-    /// <param name="others">Places and sizes of the items in the case.</param>
-    /// <param name="place">Wanted place, or a negative number for the first free one; receives the chosen place.</param>
+    /// <param name="server">Server on which the owner plays.</param>
+    /// <param name="size">Number of slots that the item needs.</param>
+    /// <param name="others">Slots and sizes of the items already in the case.</param>
+    /// <param name="place">Wanted slot, or a negative number for the first free one; receives the chosen slot.</param>
     public ServerApiResult Choose(Character character, Server server, int size, List<(int place, int size)> others, ref int place)
     {
         var room = Of(character, server);

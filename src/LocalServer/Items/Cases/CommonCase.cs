@@ -3,7 +3,7 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// The common case: a store for items that have an effect without being worn. Clients load it before they show its contents or move items
+/// The common case: an inventory for items that take effect without being worn. Clients load it before they show its contents or move items
 /// there.
 /// </summary>
 public sealed class CommonCase : Feature
@@ -31,7 +31,7 @@ public sealed class CommonCase : Feature
         {
             result = PutOut(player, request.itemUid, request.dstType),
         }));
-        // These requests move items over from older separate cases, which never existed here, so there is nothing to do.
+        // These requests move items from older, separate cases to this one. This server never had such cases, so there is nothing to do.
         OnPlayer<CommonCaseReplaceFromOldCrystalCaseRequest>((player, _) =>
             player.Session.Send(new CommonCaseReplaceFromOldCrystalCaseResponsePacket { result = GAMEAPIRESULT_OK }));
         OnPlayer<CommonCaseReplaceFromOldElementCaseRequest>((player, _) =>

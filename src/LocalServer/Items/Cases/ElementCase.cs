@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Case for items that protect their owner from an element, or strengthen attacks with it. Their scripts give the values:
-/// "upProperElementUpRate 2 1 0.02" adds two hundredths for water of the first level.
+/// Case for items that protect their owner from an element, or strengthen attacks with it. The values are in the items' scripts:
+/// "upProperElementUpRate 2 1 0.02" adds 2% for water at level 1.
 /// </summary>
 public sealed class ElementCase : Feature
 {

@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Three cases for items that carry awakening, refinement or levels past the limit. They are only used if the tables keep this growth in
-/// separate items instead of the gear itself.
+/// Three cases for items that carry bonuses from awakening, refining or exceeding the level limit. They are only used if the tables keep
+/// these bonuses in separate items instead of the gear itself.
 /// </summary>
 public sealed class GrowthCases : Feature
 {
@@ -35,7 +35,7 @@ public sealed class GrowthCases : Feature
 
     bool IsUsed => Server.Tables.constData.enableSplitEquipSpecialUpgrade;
 
-    /// <summary>Adds the contents and sizes of these cases to the list of equipment.</summary>
+    /// <summary>Adds the contents and sizes of these cases to the client's equipment list.</summary>
     public void Show(Character character, EquipListResponsePacket reply)
     {
         if (!IsUsed)
@@ -50,6 +50,6 @@ public sealed class GrowthCases : Feature
     ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request) =>
         IsUsed ? to.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER;
 
-    // The client has no store for these cases, so marks of their items use the kind of item as the key.
+    // The client has no inventory type for these cases, so their items are marked with the kind of item instead.
     static StatusCase Of(string name, NewItemSubKind holds, Predicate<ItemElement> fits) => new((InventoryType)holds, name, NewItemSubKind.Non, fits);
 }

@@ -4,8 +4,8 @@ using System.Reflection;
 namespace LocalServer;
 
 /// <summary>
-/// Protection case, for items that protect from bad conditions. Their scripts name the condition and the strength: "resist_sleeprate 5" for
-/// a twentieth.
+/// Protection case, for items that protect from harmful status effects. The items' scripts name the effect and the strength:
+/// "resist_sleeprate 5" protects from sleep by 5%.
 /// </summary>
 public sealed class ResistCase : Feature
 {
@@ -16,14 +16,14 @@ public sealed class ResistCase : Feature
     static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields()
         .Where(field => field.Name.StartsWith("resist_", StringComparison.Ordinal)).ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Names in scripts that differ from those in the message.</summary>
+    /// <summary>Names in scripts that differ from the field names in the message.</summary>
     static readonly Dictionary<string, string> OtherNames = new()
     {
         ["resist_confusion"] = "resist_confuse", ["resist_slowdown"] = "resist_speedDown", ["resist_castslowdown"] = "resist_castSpeedDown",
     };
 
     /// <summary>
-    /// Fields of the message with the matching ones in the sum of all bonuses: "resist_sleep" is "addSleepResistRate" there.
+    /// Pairs each field of the message with the matching field in the sum of all bonuses: "resist_sleep" belongs to "addSleepResistRate".
     /// </summary>
     static readonly (FieldInfo from, FieldInfo to)[] ToBonuses =
     [

@@ -3,7 +3,7 @@ using static SortFilterUtil;
 
 namespace LocalServer;
 
-/// <summary>Case for runes, which give their owner the same values as if they were worn, except for defence.</summary>
+/// <summary>Case for runes. They give their owner the same bonuses as if they were worn, except for defence.</summary>
 public sealed class RuneCase : Feature
 {
     public RuneCase(Server server) : base(server)
@@ -30,8 +30,8 @@ public sealed class RuneCase : Feature
     }
 
     /// <summary>
-    /// Additional weight that the owner of runes can carry. It applies in every field, since otherwise the bag could become too heavy on
-    /// the way.
+    /// Additional weight that a character can carry thanks to its runes. It applies in every map, because otherwise the bag could suddenly
+    /// be too heavy after a change of maps.
     /// </summary>
     public int Weight(Character character) => Sum(character).soulgem_add_bag_weight_limit;
 
@@ -69,7 +69,7 @@ public sealed class RuneCase : Feature
         return sum;
     }
 
-    // Attack has a lower and an upper value, which stand for attacks against players and against monsters.
+    // Attack has a lower and an upper value. The lower one is used against players, the upper one against monsters.
     static void AddTo(BuffAffectInfo sum, CrystalCaseGetAddStatusResponse gain)
     {
         sum.addMHP += gain.add_mhp;
@@ -90,7 +90,7 @@ public sealed class RuneCase : Feature
         AddRatesTo(sum, gain);
     }
 
-    // Further effects of beads in runes, beside the base values. Their scripts give them in percent.
+    // Further effects of beads in runes, in addition to the base values. The beads' scripts contain them in percent.
 
     static void AddRates(InventoryListResponsePacket.Bag rune, CrystalCaseGetAddStatusResponse sum)
     {

@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Two cases for beads, used if the tables do not allow beads in the slots of gear. Taking a bead out costs items.</summary>
+/// <summary>
+/// Two cases for beads. They are used if the tables do not allow beads in the slots of gear. Taking a bead out costs items.
+/// </summary>
 public sealed class SoulOrbCase : Feature
 {
     public static readonly StatusCase Usual =
@@ -37,7 +39,7 @@ public sealed class SoulOrbCase : Feature
         var orb = player.Bag.Find(request.item_uid);
         return !IsUsed || orb is null ? GAMEAPIRESULT_INVAILD_PARAMETER
             : In(character).Count(other => other.No == orb.No) >= Server.Tables.constData.soulOrbCaseSameItemLimit ? GAMEAPIRESULT_ITEMMAS_PERMISSION
-            // A bead cannot simply be replaced, since taking the former one out has its price.
+            // An occupied slot cannot simply be refilled, because taking out the former bead has a price.
             : to.In(character, Server).Exists(other => other.Marks[to.View] == request.targetIndex) ? GAMEAPIRESULT_ITEM_SLOT_FULL
             : to.Mark(player, request.item_uid, request.targetIndex);
     }

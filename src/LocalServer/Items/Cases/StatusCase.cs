@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// A case whose items have an effect without being worn. Items in it carry its mark, but stay in the bag or in the common case; meanwhile
-/// they can be neither worn nor used up.
+/// A case whose items take effect without being worn. Its items are marked, but stay in the bag or in the common case. While marked, they
+/// can be neither worn nor used up.
 /// </summary>
 public sealed class StatusCase
 {
@@ -26,7 +26,7 @@ public sealed class StatusCase
     public InventoryType View { get; }
     public CaseSize Size { get; }
 
-    /// <summary>A page of the list of items in this case.</summary>
+    /// <summary>Returns one page of the list of items in this case.</summary>
     public T Page<T>(Player player, InventoryPageRequestAbstract request) where T : ItemPageResponsePacket, new()
     {
         var character = player.Character;
@@ -34,11 +34,11 @@ public sealed class StatusCase
         return ItemRecords.Page<T>(request, In(character, server), Size.Of(character, server), server);
     }
 
-    /// <summary>Items in this case, ordered by place.</summary>
+    /// <summary>Items in this case, ordered by slot.</summary>
     public List<Item> In(Character character, Server server) =>
         [.. server.Items.Marked(character).Where(item => item.Marks.ContainsKey(View)).OrderBy(item => item.Marks[View])];
 
-    /// <summary>Unique numbers of the items in each place; 0 for an empty one.</summary>
+    /// <summary>Unique IDs of the items in each slot; 0 for an empty slot.</summary>
     public List<long> Uids(Character character, Server server)
     {
         var uids = new long[CaseSize.MostPlaces];
@@ -47,14 +47,14 @@ public sealed class StatusCase
         return [.. uids];
     }
 
-    /// <summary>Puts an item into a place of this case and takes out the former one; a negative place means the first free one.</summary>
+    /// <summary>Puts an item into a slot of this case and takes out the former one. A negative slot means the first free one.</summary>
     public ServerApiResult Mark(Player player, long uid, int place)
     {
         var character = player.Character;
         var server = player.Session.Server;
         if (Find(player, uid) is not { } item || server.Tables.itemData.Find(item.No) is not { } kind)
             return GAMEAPIRESULT_ITEM_NOTFOUND_UID;
-        // Items in a case strengthen their owner as gear does, so they cannot be changed either where gear is fixed.
+        // Items in a case strengthen their owner as gear does, so they cannot be changed where changing gear is not allowed.
         if (!Equipping.MayChange(player))
             return GAMEAPIRESULT_INVAILD_STATE;
         if (item.Marks.Count > 0)
@@ -85,8 +85,8 @@ public sealed class StatusCase
 
     /// <summary>Takes an item out of this case.</summary>
     /// <param name="player">Owner of the item.</param>
-    /// <param name="uid">Unique number of the item.</param>
-    /// <param name="to">Store to which the item is moved; null to leave it where it is.</param>
+    /// <param name="uid">Unique ID of the item.</param>
+    /// <param name="to">Inventory to which the item is moved; null to leave it where it is.</param>
     public ServerApiResult Unmark(Player player, long uid, InventoryType? to = null)
     {
         var server = player.Session.Server;

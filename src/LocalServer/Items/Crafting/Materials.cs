@@ -8,8 +8,8 @@ public sealed class Materials(long[] uids, bool ignoresLocks)
     public List<(Item pile, int count)> Picked { get; } = [];
 
     /// <summary>
-    /// Chooses the materials that a recipe needs, in the order in which they were named. Stacks that are used up by now are ignored. If the
-    /// recipe melts gear down, the gear must have no beads in its slots, and related items are accepted as materials too.
+    /// Chooses the materials that a recipe needs, in the order in which the player selected them. Stacks that no longer exist are ignored.
+    /// If the recipe melts gear down, the gear must have no beads in its slots, and related items are accepted as materials too.
     /// </summary>
     public ServerApiResult Pick(Player player, ClientRecipesElement recipe, bool fromGarage)
     {

@@ -5,7 +5,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Conditions for using a recipe: jobs and skills, the place and the time.</summary>
+/// <summary>Conditions for using a recipe: job, skills, location and time.</summary>
 static class RecipeRules
 {
     public static ServerApiResult Check(Player player, ClientRecipesElement recipe, CreationMode mode)
@@ -45,7 +45,7 @@ static class RecipeRules
         }
     }
 
-    /// <summary>Whether the client's bag offers this recipe for its material; such recipes can be used anywhere.</summary>
+    /// <summary>Whether the client's bag offers this recipe directly on the material; such recipes can be used anywhere.</summary>
     static bool IsConversion(ClientRecipesElement recipe, Player player) => recipe.usedMaterials.Any(material =>
         player.Session.Server.Tables.itemConvertRecipeData.Find(material.item_no)?.recipeNos.Contains(recipe.recipe_no) is true);
 
@@ -57,7 +57,7 @@ static class RecipeRules
             skills.CheckSameGroup(no, known, skill.representLearnJobNo) && skills.Find(known)?.skill_level >= skill.skill_level);
     }
 
-    /// <summary>Number of items that a player owns towards opening a recipe, including worn and locked ones.</summary>
+    /// <summary>Number of items that a player owns towards unlocking a recipe, including worn and locked ones.</summary>
     public static int Owned(Player player, int no, CreationMode mode)
     {
         var places = mode == CreationMode.Npc ? new[] { InventoryType.BAG, InventoryType.GARAGE } : [InventoryType.BAG];

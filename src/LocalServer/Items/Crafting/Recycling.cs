@@ -8,7 +8,7 @@ namespace LocalServer;
 /// <summary>Recycles old costumes: exchanges them for tokens, or combines them into other costumes.</summary>
 static class Recycling
 {
-    // Event numbers of the keepers who exchange costumes for tokens, and of those who combine them. Some do both.
+    // Event IDs of the NPCs who exchange costumes for tokens, and of those who combine costumes. Some NPCs do both.
     static readonly int[] ThoseWhoTakeApart = [1, 3, 5], ThoseWhoRemake = [4, 5];
 
     public static CreationList Make(Player player, CreatinRequest request)
@@ -45,7 +45,7 @@ static class Recycling
         return Trade(player, given.Select(pile => (pile.item!, pile.count)), [], gain, given.Sum(pile => pile.count));
     }
 
-    /// <summary>Turns the first costume into another one, and uses up the rest as materials.</summary>
+    /// <summary>Turns the first costume into another one, and uses up the other costumes as materials.</summary>
     static CreationList Remake(Player player, int no, long[] uids)
     {
         var server = player.Session.Server;

@@ -4,14 +4,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Makes items from recipes, for players who have the skill or who stand near somebody with it.</summary>
+/// <summary>Makes items from recipes, for players who have the required skill or stand near an NPC who offers it.</summary>
 public sealed class Workshop : Feature
 {
     const int MostAtOnce = 999;
 
     /// <summary>
-    /// Results of recipes for which there was no room. The next attempt gives the same result. Otherwise players with a full bag could fail
-    /// again and again until they like the result.
+    /// Results of recipes for which the bag had no room. The next attempt gives the same result. Otherwise players with a full bag could
+    /// try again until they get the result that they want.
     /// </summary>
     readonly Dictionary<(int character, int recipe), (ItemElement? kind, int count)> _waiting = [];
 
@@ -39,7 +39,7 @@ public sealed class Workshop : Feature
         }));
     }
 
-    /// <summary>Makes the item of a skill, with materials from the player's bag.</summary>
+    /// <summary>Makes the item that a crafting skill produces, with materials from the player's bag.</summary>
     public static void MakeBySkill(Player player, int recipe)
     {
         var materials = player.Session.Server.Tables.clientRecipesData.Find(recipe)?.usedMaterials ?? [];
@@ -92,7 +92,7 @@ public sealed class Workshop : Feature
             Deeds.Note(player, AchieveType.ItemCreate, no);
         else
             server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.SpecificRecipeCraftingFailureCount, no);
-        // A recipe may produce nothing, which counts as a result and not as a failure.
+        // A recipe may produce nothing. This counts as a success, not as a failure.
         return new() { result = GAMEAPIRESULT_OK, item_no = kind?.itemNo ?? 0, amount = count, created_in_garage = place == InventoryType.GARAGE };
     }
 

@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Upgrades gear with materials, which give it experience.</summary>
+/// <summary>Upgrades gear. The materials used up give it experience.</summary>
 public sealed class Feeding : Feature
 {
     public Feeding(Server server) : base(server)
@@ -35,7 +35,7 @@ public sealed class Feeding : Feature
             return GAMEAPIRESULT_BUILD_UP_BEYOND_LIMIT;
         var offered = improvement.Materials.ToArray();
         var room = EquipUpgradeUtil.GetExpForMax(record);
-        // Job rings can only be upgraded with materials made for them, and these cannot upgrade anything else.
+        // Job rings can only be upgraded with special materials, and these cannot be used for other gear.
         var isRing = improvement.Kind.itemsubKind == ItemElement.NewItemSubKind.FEATURE_RING;
         var result = improvement.Feed(room, material => EquipUpgradeUtil.IsUpgradeMaterial(material) && material.itemElement!.isFeatureRingUpgradeMaterial == isRing,
             material => EquipUpgradeUtil.CalculateUpgradeExp(material, improvement.Kind), out var gained);

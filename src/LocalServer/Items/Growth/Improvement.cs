@@ -5,7 +5,7 @@ namespace LocalServer;
 
 /// <summary>
 /// An improvement of a player's item, paid for with other items and gold. All such requests go through <see cref="Run"/>. It finds the item
-/// and the materials, calls the rule of the request, and then makes all changes or none.
+/// and the materials, calls the request's own rule, and then either makes all changes or none.
 /// </summary>
 public sealed class Improvement
 {
@@ -19,28 +19,28 @@ public sealed class Improvement
     public ItemElement Kind { get; }
     public Character Owner => _player.Character;
 
-    /// <summary>Stacks that are used up: those that the player named, until the rule changes them.</summary>
+    /// <summary>Stacks that are used up. At first these are the ones that the player selected; the rule may change them.</summary>
     public List<(Item pile, int count)> Materials { get; } = [];
 
     public long Price { get; set; }
 
-    /// <summary>Items that the player gets in exchange.</summary>
+    /// <summary>Items that the player receives in return.</summary>
     public List<(ItemElement kind, int count)> Gains { get; } = [];
 
-    /// <summary>Items that are returned with all their growth, such as beads from the slots of gear.</summary>
+    /// <summary>Items that are returned with their levels and experience, such as beads from the slots of gear.</summary>
     public List<Item> Returned { get; } = [];
 
-    /// <summary>Body parts whose gear comes off, because it does not fit the changed item.</summary>
+    /// <summary>Body parts whose gear is taken off, because it does not fit together with the improved item.</summary>
     public List<EquipListResponsePacket.EquipParts> TakenOff { get; } = [];
 
-    /// <summary>Whether the change is visible to other players.</summary>
+    /// <summary>Whether other players can see the change.</summary>
     public bool ChangesLooks { get; set; }
 
     /// <param name="player">Player who improves the item.</param>
-    /// <param name="uid">Unique number of the item, which may lie in the bag, the storage or the common case.</param>
+    /// <param name="uid">Unique ID of the item, which may be in the bag, the storage or the common case.</param>
     /// <param name="costs">Stacks with which the player pays. If one is missing, in use or locked, nothing happens.</param>
-    /// <param name="rule">Changes the item and sets the price, or returns the reason why that is not possible.</param>
-    /// <param name="reply">Creates the answer. The player's new status is sent after it.</param>
+    /// <param name="rule">Changes the item and sets the price. If that is not possible, returns the reason.</param>
+    /// <param name="reply">Creates the response. The player's new status is sent after it.</param>
     public static void Run(Player player, long uid, AmountStackInfo[]? costs, Func<Improvement, ServerApiResult> rule, Func<ServerApiResult, ResponsePacket> reply)
     {
         var result = Begin(player, uid, out var improvement);
@@ -66,7 +66,7 @@ public sealed class Improvement
             return GAMEAPIRESULT_COMMON_CASE_NOT_LOAD;
         if (item.BoundTo != 0 && item.BoundTo != player.Character.No)
             return GAMEAPIRESULT_INVALID_CHARACTER_TO_EQUIP;
-        // In rooms where gear is fixed, worn gear cannot be improved either.
+        // In rooms where players may not change their gear, worn gear cannot be improved either.
         if (player.Bag.IsHeld(item) && !Equipping.MayChange(player))
             return GAMEAPIRESULT_INVAILD_STATE;
         improvement = new(player, item, kind);
@@ -75,9 +75,9 @@ public sealed class Improvement
 
     /// <summary>Finds the stacks with which a player wants to pay, if they belong to the player and may be used up.</summary>
     /// <param name="player">Player who pays.</param>
-    /// <param name="costs">Stacks and amounts that the player has named.</param>
+    /// <param name="costs">Stacks and amounts that the player has selected.</param>
     /// <param name="piles">Receives the stacks.</param>
-    /// <param name="except">Unique number of an item that must not be among them.</param>
+    /// <param name="except">Unique ID of an item that must not be among the stacks.</param>
     public static ServerApiResult Take(Player player, AmountStackInfo[] costs, List<(Item pile, int count)> piles, long except = 0)
     {
         foreach (var cost in costs)
@@ -130,10 +130,10 @@ public sealed class Improvement
         Deeds.Note(_player, AchieveType.EquipUpgrade, Item.No);
     }
 
-    // Materials that rules use up.
+    // Methods for rules: using up materials.
 
     /// <summary>
-    /// Uses up a number of items from any free stacks; returns false if there are too few that are neither locked nor in use nor improved.
+    /// Uses up a number of items from any free stacks. Returns false if there are too few. Locked, used and upgraded items do not count.
     /// </summary>
     public bool Use(int itemNo, int count)
     {
@@ -144,10 +144,7 @@ public sealed class Improvement
         return true;
     }
 
-    /// <summary>
-    /// Uses up the player's choice of payment: a number of stones, or a single tool that is made for this purpose and for gear of this
-    /// level.
-    /// </summary>
+    /// <summary>Uses up the payment that the player chose: a number of stones, or a single special item for gear of this level.</summary>
     public ServerApiResult Pay(int itemNo, ItemElement.NewItemSubKind tool, int stoneNo, int stones)
     {
         if (_player.Session.Server.Tables.itemData.Find(itemNo) is not { } kind)
@@ -158,8 +155,10 @@ public sealed class Improvement
             : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    /// <summary>Uses up the named materials one after the other, until the item can take no more. The rest stays with the player.</summary>
-    /// <param name="room">Experience that the item can still take.</param>
+    /// <summary>
+    /// Uses up the selected materials one by one, until the item can gain no more experience. The player keeps the remaining ones.
+    /// </summary>
+    /// <param name="room">Experience that the item can still gain.</param>
     /// <param name="isMaterial">Whether an item is suitable as material.</param>
     /// <param name="worthOf">Experience from one piece of a material.</param>
     /// <param name="gained">Receives the total experience.</param>
@@ -180,13 +179,15 @@ public sealed class Improvement
         return gained == 0 ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
 
-    // Conditions and materials of recipes.
+    // Methods for rules: conditions and materials of recipes.
 
     /// <summary>Whether the player has reached the level at which this improvement becomes available.</summary>
     public bool IsReleased(Func<ConstData, int> level) => _player.Character.Level >= level(_player.Session.Server.Tables.constData);
 
-    /// <summary>Uses exactly the materials of a recipe from the stacks that the player named; returns false if there are too few.</summary>
-    /// <param name="rows">Item, amount and least level of upgrade for each material.</param>
+    /// <summary>
+    /// Uses exactly the materials of a recipe from the stacks that the player selected; returns false if there are too few.
+    /// </summary>
+    /// <param name="rows">Item, amount and minimum upgrade level for each material.</param>
     public bool Spend(IEnumerable<(int itemNo, int count, int level)> rows)
     {
         var server = _player.Session.Server;

@@ -4,17 +4,17 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives gear an element, or strength against a race of monsters, and adds the effects to the wearer's bonuses.</summary>
+/// <summary>Gives gear an element, or strength against a race of monsters, and adds their effects to the wearer's bonuses.</summary>
 public sealed class Elements : Feature
 {
     const float ProtectionOfALevel = 0.02f, MostProtection = 0.1f, DamageToARace = 0.1f, ProtectionFromARace = 0.03f;
 
-    /// <summary>Shares of damage and protection that are added when all worn weapons and armour have the same element.</summary>
+    /// <summary>Additional damage and additional protection, as fractions, if all worn weapons and armour have the same element.</summary>
     const float DamageOfAgreement = 0.1f, ProtectionOfAgreement = 0.1f;
 
     public Elements(Server server) : base(server)
     {
-        // The bonuses of the element case have to be added first, since this feature adds to them.
+        // Creates the element case first, because its bonuses have to be added before those of this feature, which depend on them.
         server.Get<ElementCase>();
         server.Get<Bonuses>().Add(Add);
         OnPlayer<WeaponElementAddRequest>((player, request) => Improvement.Run(player, request.wepon_uid, costs: null,
@@ -69,7 +69,7 @@ public sealed class Elements : Feature
         return improvement.Use(stoneNo, 1) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    // Removes the element from gear, and gives back the stone from which it came.
+    // Removes the element from gear, and returns the stone from which it came.
     ServerApiResult Extract(Improvement improvement)
     {
         var item = improvement.Item;
@@ -125,8 +125,8 @@ public sealed class Elements : Feature
     }
 
     /// <summary>
-    /// The element that all worn weapons and armour have from their stones, if it is the same one everywhere. If the tables have
-    /// accessories with an element, that of the worn one counts instead.
+    /// Element that all worn weapons and armour have in common, thanks to their stones. If the tables contain accessories with an element,
+    /// the element of the worn accessory counts instead.
     /// </summary>
     ElementType Agreement(Character character)
     {

@@ -4,7 +4,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Moves growth from gear to items for cases, and turns those back into materials.</summary>
+/// <summary>
+/// Extracts improvements from gear, such as awakening levels, into separate items for cases. Also turns those items back into materials.
+/// </summary>
 public sealed class Extraction : Feature
 {
     static readonly Way Arousal = new(ConvertType.Arousal, kind => kind.isArousalCase, (item, _) => item.Arousals, (from, to) =>
@@ -38,10 +40,10 @@ public sealed class Extraction : Feature
         Answer<RefineRemoveGainCaseItemRequestPacket, RefineRemoveGainCaseItemResponsePacket>(Refine, ToCaseItem);
     }
 
-    /// <param name="Type">Kind of growth in the table of materials.</param>
-    /// <param name="IsFor">Whether an item for cases can hold this growth.</param>
-    /// <param name="LevelOf">Returns an item's level of this growth.</param>
-    /// <param name="Move">Moves the growth from the first item to the second.</param>
+    /// <param name="Type">Kind of improvement in the table of materials.</param>
+    /// <param name="IsFor">Whether an item for cases can hold this kind of improvement.</param>
+    /// <param name="LevelOf">Returns an item's level of this improvement.</param>
+    /// <param name="Move">Moves the improvement from the first item to the second.</param>
     sealed record Way(ConvertType Type, Predicate<ItemElement> IsFor, Func<Item, Server, int> LevelOf, Action<Item, Item> Move);
 
     void Answer<TRequest, TReply>(Way way, Func<Player, Improvement, Way, ServerApiResult> rule)

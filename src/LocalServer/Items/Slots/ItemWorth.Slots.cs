@@ -2,10 +2,10 @@ using static GrowSoulOrbElement;
 
 namespace LocalServer;
 
-// Values of beads in the slots of gear.
+// Bonuses of beads in the slots of gear.
 static partial class ItemWorth
 {
-    /// <summary>Adds the effects of all beads in worn gear. Some beads have their effect only once, even if several are worn.</summary>
+    /// <summary>Adds the effects of all beads in worn gear. Some kinds of beads count only once, even if several are worn.</summary>
     public static void AddSlots(IEnumerable<Item> worn, BuffAffectInfo sum, Server server)
     {
         var effects = new HashSet<int>();

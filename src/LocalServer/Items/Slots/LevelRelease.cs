@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets a character wear gear before it has reached the level for it.</summary>
+/// <summary>Lets a character wear gear before it has reached the required level.</summary>
 public sealed class LevelRelease : Feature
 {
     const string Word = "ReleaseItemLv";
@@ -16,7 +16,7 @@ public sealed class LevelRelease : Feature
         return null;
     });
 
-    // If the client does not name a payment, stones are used.
+    // If the client does not specify a payment, stones are used.
     ServerApiResult Release(Player player, Improvement improvement, int? cost)
     {
         var item = improvement.Item;
@@ -31,7 +31,7 @@ public sealed class LevelRelease : Feature
             constants.releaseItemLvRiftStoneItemCostRate * kind.itemLv) switch
         {
             GAMEAPIRESULT_OK => GAMEAPIRESULT_OK,
-            // Clients know only this reason for a failure.
+            // All failures are reported as an invalid parameter, because clients know only this reason.
             _ => GAMEAPIRESULT_INVAILD_PARAMETER,
         };
     }

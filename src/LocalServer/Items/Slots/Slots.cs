@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Opens the slots of gear, sets beads into them and takes them out.</summary>
+/// <summary>Unlocks the slots of gear, puts beads into them and takes them out.</summary>
 public sealed class Slots : Feature
 {
     public Slots(Server server) : base(server)
@@ -13,7 +13,7 @@ public sealed class Slots : Feature
             improvement => Open(improvement, request.slot_unlock_item_no), result => new WeaponSlotLockReleaseResponse { result = result }));
         OnPlayer<WeaponSlotInstallingRequest>((player, request) =>
         {
-            // A bead that has grown differs from others of its kind, so the client names it by its unique number.
+            // A bead that has gained levels differs from others of its kind, so the client sends its unique ID.
             AmountStackInfo[] named = request.institem_uid == 0 ? [] : [new(request.institem_uid, 1)];
             Improvement.Run(player, request.wepon_uid, named, improvement => request.insitem_no > 0 ? SetIn(improvement, request) : TakeOut(improvement, request),
                 result => new WeaponSlotInstallingResponse { result = result });
@@ -48,7 +48,7 @@ public sealed class Slots : Feature
         }
         else
         {
-            // Beads that can grow must be named by their unique number, so that the same one can be taken out again.
+            // Beads that can grow must be specified by their unique ID, so that the same bead can be taken out again.
             if (kind.isGrowSoulOrb)
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             if (!improvement.Use(kind.itemNo, 1))

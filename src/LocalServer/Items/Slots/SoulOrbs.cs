@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets beads grow with materials, both in the bag and in the slots of gear.</summary>
+/// <summary>Levels up beads with materials, both in the bag and in the slots of gear.</summary>
 public sealed class SoulOrbs : Feature
 {
     public SoulOrbs(Server server) : base(server) => OnPlayer<GrowSoulOrbBuildUpRequestPacket>((player, request) =>
@@ -32,7 +32,7 @@ public sealed class SoulOrbs : Feature
             : Feed(improvement, kind, slots[at]!.OrbLevel, slots[at]!.OrbExp, reply, (level, exp) => slots[at] = slots[at]! with { OrbLevel = level, OrbExp = exp });
     }
 
-    // Materials that the bead cannot take any more stay with the player.
+    // The player keeps materials that the bead can no longer use.
     ServerApiResult Feed(Improvement improvement, ItemElement kind, int level, long exp, GrowSoulOrbBuildUpResponsePacket reply, Action<int, long> grow)
     {
         var orb = ItemRecords.Of(new() { No = kind.itemNo, OrbLevel = level, OrbExp = exp }, Server);

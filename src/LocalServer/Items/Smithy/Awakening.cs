@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Awakens gear, with a second piece of the same kind, stones and gold. It always succeeds.</summary>
+/// <summary>Awakens gear. This costs a second item of the same kind, stones and gold, and always succeeds.</summary>
 public sealed class Awakening : Feature
 {
     public Awakening(Server server) : base(server) => OnPlayer<BuildArosalRequest>((player, request) =>
@@ -48,7 +48,7 @@ public sealed class Awakening : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // The number of stones has to match exactly, so that none are used up for nothing.
+    // The number of stones has to match exactly, so that none are wasted.
     bool Fit(List<(Item pile, int count)> stones, StoneNeed need) =>
         stones.Sum(stone => stone.count) == need.Count && stones.TrueForAll(stone => need.Fits(KindOf(stone.pile)));
 

@@ -3,9 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>
-/// Evolves gear into other gear. It keeps its unique number and stays on its wearer. If evolving fails, the materials are lost.
-/// </summary>
+/// <summary>Evolves gear into other gear. It keeps its unique ID and stays equipped. If evolving fails, the materials are lost.</summary>
 static class Evolving
 {
     public static void Evolve(Player player, CreatinRequest request)
@@ -14,7 +12,7 @@ static class Evolving
         var reply = new CreationResponsePacket { recipe_no = request.recipe_no };
         var uids = request.cost_item_uidS!;
         var charms = request.spc_cost_itemS!;
-        // All items of the named stacks are offered as materials. The recipe uses only as many as it needs.
+        // Offers all items of the selected stacks as materials. The recipe uses only as many as it needs.
         AmountStackInfo[] costs = [.. charms.Select(charm => new AmountStackInfo(charm.item_uid, charm.item_amount)),
             .. uids.Skip(1).Distinct().Select(uid => new AmountStackInfo(uid, server.Items.Find(player.Character, uid)?.Count ?? 0))];
         Improvement.Run(player, uids.FirstOrDefault(), costs, improvement => server.Tables.clientRecipesData.Find(request.recipe_no) is { } recipe
@@ -67,7 +65,7 @@ static class Evolving
             item.Options = ItemWorth.Draw(product, server.Random);
     }
 
-    // Better gear needs more charms for a certain success, or better ones.
+    // The better the gear, the more or the better charms are needed to guarantee success.
     static bool AreEnough(List<(Item pile, int count)> charms, ItemElement product, Server server)
     {
         var rules = server.Tables.constData;

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Raises gear past its highest level, with materials that give it experience.</summary>
+/// <summary>Raises gear above its normal maximum level, with materials that give it experience.</summary>
 public sealed class LimitBreaking : Feature
 {
     public LimitBreaking(Server server) : base(server) => OnPlayer<ItemLimitOverBuildUpRequest>((player, request) =>

@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Raises the chance of each evolution that may fail on one day of the week, on which smiths have a steady hand for it.</summary>
+/// <summary>Daily bonus for evolving gear: each recipe that may fail has a higher chance of success on one day of the week.</summary>
 public sealed class SteadyHands : Feature
 {
     /// <summary>
-    /// Time for which yesterday's higher chances still count: players may be answering a question that named them, or be in the middle of
-    /// several evolutions.
+    /// Time for which yesterday's bonus still counts after the day has changed. Players may be in the middle of several evolutions, or have
+    /// just been shown the higher chance and asked to confirm.
     /// </summary>
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
 
@@ -18,7 +18,7 @@ public sealed class SteadyHands : Feature
     static bool IsOn(DateOnly day, ClientRecipesElement recipe) => recipe.recipeType == ClientRecipesElement.RecipeType.Evolution
         && recipe.createProductInfos[0].probability is > 0 and < 100 && recipe.recipe_no % 7 == (int)day.DayOfWeek;
 
-    // Recipes with a higher chance today: first how many there are, then the number of each and the seconds that are left.
+    // Recipes with a higher chance today: first their number, then for each its ID and the seconds for which the bonus lasts.
     object[] Today()
     {
         var end = Server.EventTime.Today.AddDays(1).ToDateTime(TimeOnly.FromTimeSpan(EventDay.Start));

@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Best score in each defence.</summary>
+    /// <summary>Best score in each defence battle, by ID.</summary>
     public Dictionary<int, int> DefenceScores = [];
 }

@@ -2,10 +2,12 @@ using static DefenseMissionElement;
 
 namespace LocalServer;
 
-// Results of a defence, and rewards for them.
+// Results and rewards of defence battles.
 public partial class DefenceRoom
 {
-    /// <summary>Points for each defeated monster, for each second, and for each percent of life that is left to the target.</summary>
+    /// <summary>
+    /// Points for each defeated monster, for each second, and for each percent of health that the defended target has left.
+    /// </summary>
     const int PointsForDefeat = 10, PointsForSecond = 1, PointsForLife = 5;
 
     readonly List<int> _felled = [];
@@ -13,7 +15,9 @@ public partial class DefenceRoom
     DefenseResult _result;
     bool? _isHeld;
 
-    /// <summary>Result of a defence for a character; null during the fight, and for characters without a place at its end.</summary>
+    /// <summary>
+    /// Result of a defence battle for a character. Null during the battle, and for characters who were not in the room when it ended.
+    /// </summary>
     public DefenseResult? ResultOf(Character character) => _results.TryGetValue(character, out var result) ? result : null;
 
     void Conclude(bool isHeld)
@@ -40,7 +44,7 @@ public partial class DefenceRoom
             Reward(member, Reward);
     }
 
-    // Missions are checked in order, since later ones may depend on earlier ones.
+    // Missions are checked in order, because later missions may depend on earlier ones.
     DefenseResult.Mission[] Missions()
     {
         var done = new HashSet<int>();

@@ -3,13 +3,16 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A defence: monsters attack a target in waves. It has to last until the time is up, or until no more monsters come.</summary>
+/// <summary>
+/// Defence battle: monsters attack a target in waves. The players win if the target survives until the time is up, or until no more
+/// monsters come.
+/// </summary>
 public sealed partial class DefenceRoom : Room
 {
     readonly DefenseElement _defence;
     readonly List<Wave> _waves = [];
 
-    // Targets of the attack, in the order of their rows. A fallen target stays in the list.
+    // Targets that the players defend, in the order of their table rows. Destroyed targets stay in the list.
     readonly List<(DefenseMonsterElement row, Monster monster)> _targets = [];
     readonly Dictionary<Monster, DefenseMonsterElement> _raiders = [];
     double _begin;
@@ -36,11 +39,11 @@ public sealed partial class DefenceRoom : Room
     {
         public DefenseMonsterElement Row => row;
 
-        /// <summary>Seconds from the start to the next monster of the wave; null when all have come.</summary>
+        /// <summary>Seconds from the start until the next monster of the wave appears; null if all have appeared.</summary>
         public double? Next { get; set; }
     }
 
-    // A player who leaves gives up, and may begin another defence at once.
+    // A player who leaves gives up, and may start another defence battle at once.
     protected override bool KeepsPlaces => false;
 
     Monster Main => _targets.Find(target => target.row.mobType == MonsterType.MainTarget).monster;
@@ -89,7 +92,7 @@ public sealed partial class DefenceRoom : Room
         }
     }
 
-    // Monsters attack the first target that their row names, or else any that still stands.
+    // Monsters attack the first surviving target listed in their table row, or else any other surviving target.
     Monster GoalOf(DefenseMonsterElement row)
     {
         var goals = row.goals;
@@ -99,8 +102,8 @@ public sealed partial class DefenceRoom : Room
 
     Monster? Spawn(DefenseMonsterElement row)
     {
-        // Monsters of a group attack the same player one after the other, for which their number has to be above 1. Bosses and targets do
-        // not wait for a turn.
+        // Monsters whose spawn count is above 1 take turns in attacking the same player. Bosses and targets get a count of 1, so that they
+        // do not wait for a turn.
         var home = new FieldMonsterElement
         {
             field_no = row.fieldNo, monster_no = row.mobNo, mobstatus_no = row.mobStatusNo, respawn_begin = row.spawnBegin, respawn_end = row.spawnEnd,

@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-// Weekly rankings of defences: for the players of each team together, and in some defences for their guild or alliance.
+// Weekly rankings of defence battles: by the players of each team, or in some defences by guild or alliance.
 public partial class Defences
 {
     const int MostRows = 100;
@@ -12,7 +12,7 @@ public partial class Defences
 
     PlayGroups PlayGroups => Server.Get<PlayGroups>();
 
-    /// <summary>Adds a score to this week's ranking, if it is the team's best one.</summary>
+    /// <summary>Records a score in this week's ranking, if it is the team's best one.</summary>
     public void Offer(DefenseElement defence, Character[] members, int score)
     {
         if (members is not [var first, ..] || !_boards.TryGetValue(defence.id, out var board))
@@ -70,7 +70,7 @@ public partial class Defences
         };
     }
 
-    // In rankings of guilds or alliances, each row shows the members of its best team.
+    // In rankings of guilds or alliances, each row shows the members of the group's best team.
     IEnumerable<(BoardPlace place, Character[] members)> Groups(int defence, bool isLast)
     {
         var teams = PlacesOf(_boards, defence, isLast).Select(place => (place, members: _teams.MembersOf(place.Owner))).Where(row => row.members.Length > 0).ToArray();

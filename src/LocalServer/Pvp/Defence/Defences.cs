@@ -2,13 +2,13 @@ using GELM.Dungeon;
 
 namespace LocalServer;
 
-/// <summary>Opens defences, and tells players their results.</summary>
+/// <summary>Opens defence battles, and tells players their results.</summary>
 public sealed partial class Defences : Feature
 {
     public Defences(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.Defense, Make);
-        // Clients ask for preparations and limits of turns, which do not exist here.
+        // Clients request preparations and turn limits, which this game does not have.
         OnPlayer<DefenseDataInitRequest>((player, _) => player.Session.Send(new DefenseDataInitResponse { result = ServerApiResult.GAMEAPIRESULT_OK }));
         OnPlayer<DefenseStatusGetRequest>((player, _) => player.Session.Send(new DefenseStatusGetResponse()));
         OnPlayer<DefenseResultRequestPacket>((player, _) =>

@@ -2,20 +2,27 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A duel of the league. It ends when one player falls; when the time is up, the one who has done more damage wins.</summary>
+/// <summary>
+/// League duel between two players. It ends when one player is defeated. If the time is up, the player who has dealt more damage wins.
+/// </summary>
 public sealed class LeagueDuel : Room
 {
-    /// <summary>Seconds that both players have to arrive.</summary>
+    /// <summary>Seconds within which both players have to arrive.</summary>
     const int TimeToCome = 60;
 
-    /// <summary>Seconds that the server waits longer than the clients' countdown for them to start.</summary>
+    /// <summary>
+    /// Additional seconds that the server waits after the clients' countdown, so that the clients start the duel themselves.
+    /// </summary>
     const int TimeToAsk = 3;
 
-    /// <summary>Seconds that clients need to begin. A result before that would not be shown.</summary>
+    /// <summary>Seconds that clients need to start the duel. They would not show a result that arrives earlier.</summary>
     const double TimeToBegin = 5;
     const double Patience = 60, TimeForResult = 60, TimeToRise = 3;
 
-    /// <summary>Seconds of silence after which the opponent is told of a lost connection, and may leave as the winner.</summary>
+    /// <summary>
+    /// Seconds of silence after which the opponent is told that the player's connection was lost. The opponent may then leave as the
+    /// winner.
+    /// </summary>
     const double TimeToMiss = 5;
 
     readonly LeagueSettingElement _setting;
@@ -25,12 +32,12 @@ public sealed class LeagueDuel : Room
     TeamType? _winner;
     Seat? _missed;
 
-    /// <summary>Points that the first player has won. The second one has lost as many.</summary>
+    /// <summary>Points that the first player has won. The second player has lost as many.</summary>
     int _change;
 
-    /// <param name="server">Server of the world.</param>
-    /// <param name="setting">Rule of the duel.</param>
-    /// <param name="isForPoints">Whether the duel is for points. If not, it costs no DP.</param>
+    /// <param name="server">Server on which the duel takes place.</param>
+    /// <param name="setting">Rules of the duel.</param>
+    /// <param name="isForPoints">Whether the duel is for points. If not, it costs no adventure points (DP).</param>
     public LeagueDuel(Server server, LeagueSettingElement setting, bool isForPoints) : base(server, PvpRoomMode.League, new()
     {
         Field = setting.fieldNo, Rule = server.Tables.fieldData.Find(setting.fieldNo)!.field_rule, Places = 2, LeastPlayers = 2, Sides = 2,
@@ -43,7 +50,7 @@ public sealed class LeagueDuel : Room
         EachTick(Watch);
     }
 
-    // Players never lose their place in a duel by leaving, not even for another room: they lose the duel instead.
+    // Players cannot give up their seat in a duel by leaving it, not even for another room: they lose the duel instead.
     public override void Leave(Character character)
     {
     }
@@ -60,7 +67,8 @@ public sealed class LeagueDuel : Room
 
     protected override void OnFall(Player player, Actor by) => Conclude(Seats.First(seat => seat.Character != player.Character));
 
-    // Nobody wins by being away. The duel goes on until both players are there, or until one has been missing for too long.
+    // Nobody wins while a player is disconnected. The duel continues until both players are there, or until one has been missing for too
+    // long.
     protected override void OnTimeUp()
     {
         if (_missed is null)
@@ -96,13 +104,13 @@ public sealed class LeagueDuel : Room
             StartIn(Server.Tables.constData.leagueBattleStartReadySec + TimeToAsk);
             Tell(new PvpNotifyResponsePacket { type = PvpNotifyType.PvpNotifyType_CountDownStart });
         }
-        // If neither of the players has arrived, the duel ends without a loser.
+        // If neither player has arrived, the duel ends without a loser.
         if (IsWaiting && Seats.All(seat => Server.Time - seat.Seen > Patience))
         {
             Stop();
             return;
         }
-        // A player may have lost the connection on the way here. Before the start there is still time to arrive.
+        // Detects a player whose connection was lost. Players who have not arrived yet only count as missing once the duel has started.
         Miss(Seats.Where(seat => (seat.HasArrived || IsPlaying) && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
         if (Seats.FirstOrDefault(seat => seat.HasArrived && !IsInside(seat.Character)) is { } left)
             GiveUp(_missed ?? left);
@@ -114,7 +122,7 @@ public sealed class LeagueDuel : Room
     {
         if (silent == _missed)
             return;
-        // The opponent was told that they could leave as the winner, so they are told now that the missing player is back.
+        // The opponent was told that they could leave as the winner, so they are now told that the missing player is back.
         if (_missed is { } back && IsInside(back.Character))
             Server.Presence.Notify(OpponentOf(back).Character.No, "notify_league_opponent_back", back.Character.Name);
         _missed = silent;
@@ -144,7 +152,7 @@ public sealed class LeagueDuel : Room
             foreach (var seat in Seats.Where(seat => seat == best || IsInside(seat.Character)))
                 Reward(seat.Character, Deeds.NoteContest);
         }
-        // Players who are not there to read the result are told of it in their next field.
+        // Players who are not there to see the result are told of it when they enter their next map.
         foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))
         {
             var other = OpponentOf(seat);

@@ -4,7 +4,7 @@ public sealed partial class Character
 {
     public LeagueRecord League = new();
 
-    /// <summary>Result of a duel that the player has not been told yet.</summary>
+    /// <summary>Result of a duel that the player has not been told yet; null if there is none.</summary>
     public LeagueResult? MissedDuel;
 }
 
@@ -15,26 +15,26 @@ public sealed partial class Character
 /// <param name="Points">Points after the duel.</param>
 public sealed record LeagueResult(int Outcome, string Opponent, int Change, int Points);
 
-/// <summary>A character's points, victories and defeats in the league. A season lasts a week.</summary>
+/// <summary>A character's points, victories and defeats in the league. A season lasts one week.</summary>
 public sealed class LeagueRecord
 {
     const int FirstPoints = 1000;
 
     public int Points = FirstPoints;
 
-    /// <summary>Season to which <see cref="Now"/> belongs; 0 before the first duel.</summary>
+    /// <summary>ID of the season to which <see cref="Now"/> belongs; 0 before the first duel.</summary>
     public int Season;
     public LeagueFights Total, Now;
 
     /// <summary>
-    /// The last season with a duel before this one, and the points at its end. If a clock was wrong, it is the season that was current
-    /// before.
+    /// ID of the previous season in which the character fought, and the points at its end. After the clock was wrong, it is the season that
+    /// was current before the change.
     /// </summary>
     public int LastSeason, LastPoints;
     public LeagueFights Last;
 
     /// <summary>
-    /// Starts the current season. Each new season halves the difference between the character's points and those of a beginner.
+    /// Starts the current season. Each new season halves the difference between the character's points and the starting points.
     /// </summary>
     public void Renew(int season)
     {
@@ -42,7 +42,7 @@ public sealed class LeagueRecord
             return;
         if (season == LastSeason)
         {
-            // The clock was wrong and is right again, so the record returns to the season before.
+            // The clock was wrong and has been corrected, so the record of the former season becomes the current one again.
             (Season, LastSeason) = (LastSeason, Season);
             (Points, LastPoints) = (LastPoints, Points);
             (Now, Last) = (Last, Now);
@@ -67,7 +67,7 @@ public sealed class LeagueRecord
         Now += fight;
     }
 
-    /// <summary>Number of duels in this season or the last one.</summary>
+    /// <summary>Number of duels in the given season, which is the current or the previous one.</summary>
     public int CountIn(int season) => season == Season ? Now.Count : season == LastSeason ? Last.Count : 0;
 }
 

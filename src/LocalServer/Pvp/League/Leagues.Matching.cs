@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Search for opponents in the league: at first only for those with similar points, later for anybody.
+// Search for opponents in the league: at first only among players with similar points, later among all players.
 public partial class Leagues
 {
     readonly List<Entry> _waiting = [];
@@ -20,7 +20,7 @@ public partial class Leagues
         OnPlayer<LeagueMatchingInfoRequest>((player, _) => player.Session.Send(Find(player) is { } entry
             ? new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_OK, waitDuration_sec = LikelyWait(entry) }
             : new LeagueMatchingInfoResponse { result = GAMEAPIRESULT_LEAGUE_ENTRY_INFO_NOT_FOUND }));
-        // Stopping always succeeds, even if the search was over already.
+        // Cancelling the search always succeeds, even if it has already ended.
         OnPlayer<LeagueEntryCancelRequest>((player, _) =>
         {
             _waiting.RemoveAll(entry => entry.Player == player);
@@ -44,8 +44,8 @@ public partial class Leagues
         return GAMEAPIRESULT_OK;
     }
 
-    // A player who falls, leaves or enters another room is taken off the search. A running room that the player has only left for a while
-    // does not count, since the duel replaces it.
+    // The search ends if the player dies, leaves or enters another room. A running room that the player has only left for a while does not
+    // matter, because the duel replaces it.
     bool MayFight(Player player) => player is { HasLeft: false, IsAlive: true } && player.Character.Copy is null
         && Server.Get<Rooms>().Of(player.Character) is null or { IsPlaying: true, Terms.Maker: not null };
 
@@ -63,7 +63,7 @@ public partial class Leagues
         }
         foreach (var entry in _waiting.ToArray())
         {
-            // The entry before may already have been matched with this one.
+            // This entry may already be gone, because an earlier entry in the loop was matched with it.
             if (_waiting.Contains(entry) && OpponentsOf(entry).FirstOrDefault(other => TimeUntilMatch(entry, other) <= 0) is { } opponent)
                 Begin(entry, opponent);
         }
@@ -82,7 +82,7 @@ public partial class Leagues
         foreach (var entry in (Entry[])[first, second])
         {
             _waiting.Remove(entry);
-            // The client is told first that the search ends with success, since it would report a failure otherwise.
+            // Tells the client before the duel that the search ended successfully, because it would report a failure otherwise.
             entry.Player.Session.Send(new CommandPacket("IgnoreLeagueMatchError"));
             room.Take(entry.Player.Character);
         }
@@ -92,7 +92,7 @@ public partial class Leagues
             Drop(first, "LeagueEntryCancel");
             Drop(second, "LeagueEntryCancel");
         }
-        // Players read this message when they arrive at the duel.
+        // The players read this message when they arrive at the duel.
         else if (first.Setting.stake > 0 && !isForPoints)
             Server.Presence.Notify([first.Player.Character.No, second.Player.Character.No], "notify_league_friendly");
     }
@@ -106,11 +106,11 @@ public partial class Leagues
 
     int Distance(Entry entry, Entry other) => Math.Abs(RecordOf(entry.Player.Character).Points - RecordOf(other.Player.Character).Points);
 
-    // The longer players wait, the larger may be the difference between their points.
+    // The longer players wait, the larger the accepted difference between their points.
     double TimeUntilMatch(Entry entry, Entry other) =>
         (Distance(entry, other) - entry.Setting.reach) / (double)entry.Setting.reachGrowth - (Server.Time - Math.Min(entry.Since, other.Since));
 
-    // Without a possible opponent, the expected time is the rest of the longest allowed wait.
+    // Without a possible opponent, the expected waiting time is the remaining part of the maximum.
     int LikelyWait(Entry entry) => (int)Math.Ceiling(Math.Max(Math.Min(entry.Setting.patience - (Server.Time - entry.Since),
         OpponentsOf(entry).Select(other => TimeUntilMatch(entry, other)).DefaultIfEmpty(double.PositiveInfinity).Min()), 0));
 

@@ -4,15 +4,15 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>The league: points, ranking and prizes of each season, which lasts a week.</summary>
+/// <summary>The league of duels: points, ranking and prizes of each season, which lasts one week.</summary>
 public sealed partial class Leagues : Feature
 {
     const int MostRows = 1000;
 
-    /// <summary>Difference in points with which the better player is expected to win ten of eleven duels.</summary>
+    /// <summary>Difference in points at which the better player is expected to win ten of eleven duels.</summary>
     const double TenfoldLead = 400;
 
-    /// <summary>Number of the ranking to which the league's titles belong in the tables.</summary>
+    /// <summary>ID of the ranking to which the league's titles belong in the tables.</summary>
     public const int TitlesNo = 2501;
 
     readonly Board _board;
@@ -37,7 +37,10 @@ public sealed partial class Leagues : Feature
         server.Presence.Arrived += TellMissed;
     }
 
-    /// <summary>Tells a player the result of a duel: at once if the player is elsewhere, or on returning after a lost connection.</summary>
+    /// <summary>
+    /// Tells a player the result of a duel. Players who are elsewhere are told at once; players who lost their connection are told when
+    /// they return.
+    /// </summary>
     public void Tell(Character character, LeagueResult duel, bool isThere)
     {
         character.MissedDuel = duel;
@@ -63,15 +66,15 @@ public sealed partial class Leagues : Feature
     }
 
     /// <summary>
-    /// Records the result of a duel for points. Returns the points that the first player has won; the second one has lost as many.
+    /// Records the result of a duel for points. Returns the points that the first player has won; the second player has lost as many.
     /// </summary>
     /// <param name="first">One of the players.</param>
     /// <param name="second">The other player.</param>
     /// <param name="score">1 if the first player has won, 0 if the second has, 0.5 for a draw.</param>
-    /// <param name="stake">Largest number of points that can change hands.</param>
+    /// <param name="stake">Maximum number of points that a player can win or lose.</param>
     public int Settle(Character first, Character second, float score, float stake)
     {
-        // Beating a much better player wins nearly the whole stake.
+        // Beating a much better player brings nearly the maximum number of points.
         var expected = 1 / (1 + Math.Pow(10, (RecordOf(second).Points - RecordOf(first).Points) / TenfoldLead));
         var change = (int)Math.Round(stake * (score - expected));
         Server.Database.Transact(() =>

@@ -2,10 +2,10 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of several sides among monsters, for the time given in the tables. Players who fall are out.</summary>
+/// <summary>A battle of several teams among monsters. Its duration is set in the tables. Defeated players are out.</summary>
 public class MixedRoom : Room
 {
-    /// <summary>Seconds for which a lost connection is forgiven, and for which clients show a result.</summary>
+    /// <summary>Seconds within which a player can return after a lost connection; seconds for which clients show the result.</summary>
     const double Patience = 60, TimeForResult = 60;
 
     readonly PvPvEBattleRoyalEventElement _battle;
@@ -19,30 +19,30 @@ public class MixedRoom : Room
     })
     {
         _battle = battle;
-        // This also runs after the end, since the last player to fall is sent home then.
+        // This also runs after the end of the battle, because the last defeated player is sent out of the room then.
         EachTick(SendFallenHome);
     }
 
     public bool IsOfGuilds => _battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
 
-    // Players who leave are out, and cannot come back.
+    // Players who leave are out, and cannot return.
     protected override bool KeepsPlaces => false;
 
-    /// <summary>Opens a room for a battle, which begins after the given wait.</summary>
+    /// <summary>Opens a room for a battle, which starts after the given waiting time.</summary>
     public static MixedRoom Open(Server server, PvPvEBattleRoyalEventElement battle, double wait) => battle.mode == PvPvEBattleRoyalEventElement.Mode.PvPvE
         ? new MixedRoom(server, PvpRoomMode.PvPvENormal, battle, wait, canBeWatched: false) : new RoyalRoom(server, battle, wait);
 
-    /// <summary>Whether a character has the level that the battle needs.</summary>
+    /// <summary>Whether a character has reached the required level.</summary>
     public bool SuitsLevel(Character character) => character.Level >= _battle.leastLevel;
 
     /// <summary>
-    /// Whether a character may fight for a guild. In battles of guilds, only members of the strongest guilds are admitted.
+    /// Whether a character may take part with its guild. In guild battles, only members of the strongest guilds are admitted.
     /// </summary>
     public bool SuitsGuild(Character character) => !IsOfGuilds || Server.Get<Guilds>().Of(character) is { } guild
         && (!_battle.isEnableRankingLimit || Server.Get<Powers>().PlaceOf(guild) <= _battle.rankingLimit);
 
     /// <summary>
-    /// Side on which a character would play: that of its guild, or the one with the fewest players. Null if there is no room.
+    /// Team that a character would join: that of its guild, or the one with the fewest players. Null if there is no room.
     /// </summary>
     public TeamType? FreeSideFor(Character character, out bool isFull)
     {
@@ -58,7 +58,7 @@ public class MixedRoom : Room
 
     protected override bool MaySidesChange => !IsOfGuilds;
 
-    // Sides are spread evenly over the entrances of the field, as far from each other as possible.
+    // The teams start at entrances spread evenly over the map, as far from each other as possible.
     protected override int EntranceOf(Character character, Copy floor)
     {
         var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);
@@ -74,35 +74,35 @@ public class MixedRoom : Room
             BringToEntrance(player);
     }
 
-    // Monsters appear again when all are defeated, so that there is always something to fight.
+    // Monsters respawn when all of them are defeated, so that there is always something to fight.
     protected override void OnDeath(Monster monster, Player? by)
     {
         if (Copy.Field.MonstersLeft == 0)
             Copy.Field.Populate();
     }
 
-    // Fallen players are sent home before the battle is over.
+    // Defeated players are sent out of the room before the battle is over.
     protected override void OnFall(Player player, Actor by)
     {
         Reward(player.Character, Deeds.NoteContest);
         _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
     }
 
-    // A player who lost the connection after falling is sent home on returning.
+    // Also sends out a player who was defeated, lost the connection and has now returned.
     public override void OnArrive(Player player)
     {
         if (!player.IsAlive)
             _leaving.Add((player, Server.Time));
     }
 
-    // The others are only told of a lost connection if the player was still in the battle.
+    // Other players are only told of a lost connection if the player was still in the battle.
     protected override void OnLost(Seat seat)
     {
         if (seat.Deaths == 0)
             TellOthers(seat, "notify_fighter_lost");
     }
 
-    // Players who are out because of a lost connection still count as having fought, unlike those who leave.
+    // Players who are out because of a lost connection still count as having fought. Players who left on their own do not.
     protected override void OnLeave(Seat seat)
     {
         if (IsPlaying && seat is { Deaths: 0, IsMissed: true })

@@ -2,14 +2,18 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>All against all, or guild against guild, within a circle that closes. The last one standing wins.</summary>
+/// <summary>
+/// Battle royale between single players or between guilds, within a circle that shrinks. The last player or guild left wins.
+/// </summary>
 public sealed class RoyalRoom : MixedRoom
 {
-    /// <summary>Share of the battle's duration after which the circle has its smallest size.</summary>
+    /// <summary>Fraction of the battle's duration after which the circle reaches its smallest size.</summary>
     const float TimeToClose = 0.8f;
     const float SmallestRadius = 5;
 
-    /// <summary>Share of life that players outside the circle lose each second, at the beginning and at the end.</summary>
+    /// <summary>
+    /// Fraction of their maximum health that players outside the circle lose each second: at the beginning, and at the end.
+    /// </summary>
     const float LeastHarm = 0.03f, MostHarm = 0.12f;
 
     readonly Dictionary<Character, int> _ranks = [];
@@ -21,7 +25,7 @@ public sealed class RoyalRoom : MixedRoom
     public RoyalRoom(Server server, PvPvEBattleRoyalEventElement battle, double wait) : base(server,
         battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild ? PvpRoomMode.PvPvEGuildBattleRoyal : PvpRoomMode.PvPvEBattleRoyal, battle, wait, canBeWatched: true)
     {
-        // The tables have no centre for the field, so the first circle encloses all of its entrances.
+        // The tables contain no centre of the map, so the first circle encloses all of its entrances.
         var places = server.Tables.fieldEntranceData.FindMapNoList(battle.fieldNo).Select(entrance => entrance.position).ToArray();
         var center = places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / Math.Max(places.Length, 1);
         _first = (Copy.Field.OnGround(center), places.Select(place => Vector3.Distance(place, center)).DefaultIfEmpty(SmallestRadius).Max() + SmallestRadius);
@@ -30,7 +34,7 @@ public sealed class RoyalRoom : MixedRoom
 
     IEnumerable<Seat> Standing => Seats.Where(seat => seat.Deaths == 0);
 
-    /// <summary>The circle in which players are safe now.</summary>
+    /// <summary>Centre and radius of the circle in which players are safe now.</summary>
     public (Vector3 Center, float Radius) Circle
     {
         get
@@ -40,7 +44,7 @@ public sealed class RoyalRoom : MixedRoom
         }
     }
 
-    /// <summary>Final place of a character; 0 while it is still in the battle.</summary>
+    /// <summary>Final rank of a character; 0 while it is still in the battle.</summary>
     public int RankOf(Character character) => _ranks.GetValueOrDefault(character);
 
     protected override void OnStart()
@@ -60,7 +64,7 @@ public sealed class RoyalRoom : MixedRoom
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)
             && Vector3.Distance(player.Position with { Y = 0 }, center with { Y = 0 }) > radius).ToArray())
         {
-            // The battle may have ended within this loop, by the fall of the last opponent.
+            // The battle may have ended during this loop, because the last opponent was defeated.
             if (IsPlaying)
                 Wounds.Strike(player, player, Math.Max((long)(harm * player.MaxHp), 1));
         }
@@ -78,13 +82,13 @@ public sealed class RoyalRoom : MixedRoom
         base.OnLeave(seat);
         if (!IsPlaying || seat.Deaths > 0)
             return;
-        // Players who are out because of a lost connection are treated as fallen, and share the place of their guild.
+        // Players who are out because of a lost connection count as defeated, and share the rank of their guild.
         if (seat.IsMissed)
             _fallen[seat.Character] = seat.Side;
         GoOut(seat.Character, seat.Side);
     }
 
-    // Nobody wins by being away. The battle goes on until all remaining players are back or out.
+    // Nobody wins while a player is disconnected. The battle continues until all remaining players are back or out.
     protected override void OnTimeUp()
     {
         var missed = Standing.Where(seat => seat.IsMissed).ToArray();
@@ -106,7 +110,8 @@ public sealed class RoyalRoom : MixedRoom
         }
     }
 
-    // Members of a guild share its place. While some of them still stand, those who are out see the worst place that the guild can get.
+    // Members of a guild share its rank. While some of them are still fighting, defeated members see the worst rank that their guild can
+    // still get.
     void GoOut(Character character, TeamType side)
     {
         var standing = Standing.Select(seat => seat.Side).Distinct().ToArray();
@@ -123,7 +128,7 @@ public sealed class RoyalRoom : MixedRoom
 
     IEnumerable<Character> ComradesOf(TeamType side) => _fallen.Where(entry => entry.Value == side).Select(entry => entry.Key);
 
-    // When the time is up, the side wins whose remaining players have defeated the most others.
+    // When the time is up, the team wins whose surviving players have defeated the most opponents.
     void Conclude()
     {
         var sides = Standing.GroupBy(seat => seat.Side).OrderByDescending(side => side.Sum(seat => seat.Kills)).ToArray();
@@ -135,7 +140,7 @@ public sealed class RoyalRoom : MixedRoom
             foreach (var comrade in ComradesOf(side.Key))
                 _ranks[comrade] = _ranks[side.First().Character];
         }
-        // If several sides have defeated the same number, nobody wins.
+        // If several teams have defeated the same number, nobody wins.
         var isDraw = sides.Count(side => side.Sum(seat => seat.Kills) == best) != 1;
         Character[] winners = isDraw ? [] : [.. _ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();

@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Opens battles of all against all at fixed times, and lets players in.</summary>
+/// <summary>Opens battle royales at fixed times, and lets players in.</summary>
 public sealed class Royals : Feature
 {
-    /// <summary>Item number of the lid, the prize for the last player standing.</summary>
+    /// <summary>Item ID of the pot lid, the prize for winning a battle royale.</summary>
     public const int PotLid = 6026201;
 
     readonly Openings _openings;
@@ -29,7 +29,7 @@ public sealed class Royals : Feature
         });
     }
 
-    /// <summary>Sends the lid to winners for their first victory. There is no prize if nobody was beaten.</summary>
+    /// <summary>Sends winners the pot lid for their first victory. There is no prize if nobody was defeated.</summary>
     public void Honour(Character[] winners, int players)
     {
         foreach (var winner in winners.Length < players ? winners : [])
@@ -45,7 +45,7 @@ public sealed class Royals : Feature
         }
     }
 
-    // Players without a guild are only led to a battle of guilds if there is no other one.
+    // Players without a guild are only offered a guild battle if there is no other battle.
     MixedRoom? Find(Character character) => Server.Get<Rooms>().Open.OfType<MixedRoom>().Where(room => room.IsWaiting)
         .OrderBy(room => room.IsOfGuilds && Server.Get<Guilds>().Of(character) is null).FirstOrDefault();
 
@@ -55,7 +55,7 @@ public sealed class Royals : Feature
             return GAMEAPIRESULT_OK;
         if (!room.SuitsLevel(character))
             return GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV;
-        // Clients show by themselves which guilds are admitted, so this is not refused here.
+        // Does not check whether the player's guild is admitted, because clients show that themselves.
         if (!room.SuitsGuild(character))
             return GAMEAPIRESULT_OK;
         return room.FreeSideFor(character, out var isFull) is not null ? GAMEAPIRESULT_OK

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Draws from boxes with a limited number of prizes. Each character has boxes of its own.</summary>
+/// <summary>Prize draws from boxes with a limited number of prizes. Each character has its own boxes.</summary>
 public sealed class BoxDraws : Feature
 {
     const int MostAtOnce = 10;
@@ -33,7 +33,7 @@ public sealed class BoxDraws : Feature
         OnPlayer<BoxGachaNextLineupRequestPacket>((player, request) => Answer<BoxGachaNextLineupResponsePacket>(player, GoOn(player, request)));
     }
 
-    /// <summary>Number under which the tables list the prizes of a box.</summary>
+    /// <summary>ID under which the tables list the prizes of a box.</summary>
     public static int NumberOf(BoxGameGachasElement gacha, int box) => gacha.id * 10 + box;
 
     ServerApiResult Draw(Player player, BoxGachaDrawRequestPacket request, BoxGachaDrawResponsePacket reply)
@@ -60,7 +60,7 @@ public sealed class BoxDraws : Feature
         return result;
     }
 
-    // The next box is opened only once the best prize of this one is drawn, or nothing is left in it.
+    // The next box becomes available only once the best prize of the current box is drawn, or the box is empty.
     ServerApiResult GoOn(Player player, BoxGachaNextLineupRequestPacket request)
     {
         if (Find(player, request.lineup_id) is not var (gacha, boxes, record))
@@ -80,7 +80,7 @@ public sealed class BoxDraws : Feature
         var boxes = Server.Tables.boxGachaGroupData.FindAll(no);
         if (Server.Tables.boxGameGachasData.Find(no) is not { } gacha || boxes.Count == 0)
             return null;
-        // If the character's box is not in the tables any more, it starts with the first one.
+        // If the character's current box is no longer in the tables, the draw starts again with the first box.
         if (!player.Character.Boxes.TryGetValue(no, out var record) || !boxes.Exists(box => box.boxNo == record.Box))
         {
             record = new() { Box = boxes[0].boxNo };

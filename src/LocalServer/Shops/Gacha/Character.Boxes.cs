@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The box from which a character draws, and the number of each prize that it has taken out.</summary>
+/// <summary>The box from which a character draws, and how many pieces of each prize it has already drawn.</summary>
 public sealed class BoxRecord
 {
     public int Box;
@@ -9,6 +9,6 @@ public sealed class BoxRecord
 
 public sealed partial class Character
 {
-    /// <summary>Boxes by the number of their draw.</summary>
+    /// <summary>The character's boxes, by the ID of the prize draw.</summary>
     public Dictionary<int, BoxRecord> Boxes = [];
 }

@@ -2,21 +2,24 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes the price of draws from bag and storage, and hands out the prizes.</summary>
+/// <summary>Takes the price of prize draws from bag and storage, and gives the prizes.</summary>
 sealed class Draws(Player player, bool isByParcel)
 {
     /// <param name="Prize">Prize that was drawn.</param>
-    /// <param name="IsInGarage">Whether it lies in the storage instead of the bag.</param>
+    /// <param name="IsInGarage">Whether it was put into storage instead of the bag.</param>
     public readonly record struct Gain(GameGachaPrizeElement Prize, bool IsInGarage);
 
-    /// <summary>Numbers of the items for which there would be no room.</summary>
+    /// <summary>IDs of possible prizes for which there is no room.</summary>
     public int[] Overflow { get; private set; } = [];
 
     public List<Gain> Gains { get; } = [];
 
     Server Server => player.Session.Server;
 
-    /// <summary>Draws once, for a resource that belongs to the account instead of the character. The prize is sent by parcel.</summary>
+    /// <summary>
+    /// Draws one prize and takes the price from a resource that belongs to the account instead of the character. The prize is sent by
+    /// letter.
+    /// </summary>
     public ServerApiResult RunForResource(int resourceNo, int price, Func<GameGachaPrizeElement> draw)
     {
         var isPaid = Server.Database.TryTransact(() =>
@@ -29,8 +32,8 @@ sealed class Draws(Player player, bool isByParcel)
         return isPaid ? GAMEAPIRESULT_OK : GAMEAPIRESULT_TOO_LOW_COSTITEM;
     }
 
-    /// <summary>Draws several times. Either all of it is paid and given, or nothing is.</summary>
-    /// <param name="costNo">Number of the item with which the player pays.</param>
+    /// <summary>Draws several prizes. Either all draws are paid and all prizes given, or nothing happens.</summary>
+    /// <param name="costNo">ID of the item with which the player pays.</param>
     /// <param name="price">Price of all draws together.</param>
     /// <param name="prizes">All possible prizes.</param>
     /// <param name="times">Number of draws.</param>
@@ -40,8 +43,8 @@ sealed class Draws(Player player, bool isByParcel)
         var piles = player.Bag.Free(costNo);
         if (piles.Sum(pile => pile.Count) < price)
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // Room for every possible prize is checked before drawing. Otherwise players with a full bag could try again until they get the
-        // prize that fits.
+        // Checks before drawing whether there is room for every possible prize. Otherwise players with a full bag could try again until
+        // they get the prize that fits.
         Overflow = isByParcel ? [] : [.. prizes.Where(prize => !HasRoom(KindOf(prize), prize.count * times)).Select(prize => prize.item).Distinct()];
         if (Overflow.Length > 0)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;

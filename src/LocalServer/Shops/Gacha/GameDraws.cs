@@ -3,11 +3,12 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Draws that players pay for with found items. The prizes are in the table GameGachaPrizes, from which clients also show the chances.
+/// Prize draws that players pay for with items found in the game. The prizes are in the table GameGachaPrizes, from which clients also show
+/// the chances.
 /// </summary>
 public sealed class GameDraws : Feature
 {
-    /// <summary>Shop number of draws that are offered in the menu of pets, so that no keeper has to be near.</summary>
+    /// <summary>Shop ID of prize draws that are offered in the pet menu. These do not require an NPC nearby.</summary>
     const int Anywhere = 0;
 
     public GameDraws(Server server) : base(server)

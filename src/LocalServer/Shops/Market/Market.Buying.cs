@@ -29,9 +29,9 @@ public sealed partial class Market
             offer.Buyer = player.Character.No;
             Finish(offer, Offer.Fate.Sold);
             item.Owner = player.Character.No;
-            // The character that could wear the item early belongs to the seller, so this right ends with the sale.
+            // The permission to wear the item below its level belonged to the seller's character, so it ends with the sale.
             item.LiftedFor = 0;
-            // The time of items that last only some days goes on after a sale, so their date stays the same.
+            // Items that last only some days keep their end date when they are sold.
             if (Server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: 0 })
                 item.GotAt = Server.Now;
             if (player.Bag.Carry(item, item.Count, InventoryType.BAG) is not null)
@@ -49,7 +49,7 @@ public sealed partial class Market
         return GAMEAPIRESULT_OK;
     }
 
-    // The player's own offers are left out of the search.
+    // The search omits the player's own offers.
     UserMarketProductsSearchResponse Search(Player player, UserMarketProductsSearchRequest wish)
     {
         var character = player.Character;
@@ -77,7 +77,7 @@ public sealed partial class Market
         createdDate = (int)offer.Since.ToUnixTimeSeconds(), expireDate = (int)offer.Until.ToUnixTimeSeconds(),
     };
 
-    // Details of the item are only read for the offers that are shown.
+    // Full item details are only read for the offers that are shown.
     AuctionDisplayInfo Describe(AuctionDisplayInfo row)
     {
         if (ThingOf(_offers.Find(row.productsNo)!) is not { } item)
@@ -91,7 +91,7 @@ public sealed partial class Market
         return row;
     }
 
-    // Prices of past sales are only shown to buyer and seller.
+    // Prices of past sales are only shown to the buyer and the seller.
     UserMarketTransactionRespons Sales(Player player, UserMarketTransactionRequest wish)
     {
         var own = player.Character.No;

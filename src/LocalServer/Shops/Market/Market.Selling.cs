@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Offering items on the market, and fetching the coins, or unsold items.
+// Offering items on the market, and collecting the coins or the unsold items.
 public sealed partial class Market
 {
     /// <summary>
@@ -26,7 +26,7 @@ public sealed partial class Market
         }
     }
 
-    /// <summary>Open and sold offers of a character that it has not yet fetched, in the order in which they were made.</summary>
+    /// <summary>A character's open offers, and its sold offers whose coins it has not collected yet, from oldest to newest.</summary>
     IEnumerable<Offer> Of(Character seller) =>
         _offers.All.Where(offer => offer.Seller == seller.No && offer.State is Offer.Fate.Open or Offer.Fate.Sold).OrderBy(offer => offer.No);
 
@@ -64,7 +64,7 @@ public sealed partial class Market
         if (request.price < UserMarketRules.MinPrice(tables) || request.price > UserMarketRules.MaxPrice(tables)
             || request.price / (float)request.amount > UserMarketRules.MostEach(kind, tables))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Offers for selected buyers only, or with a password, do not exist here.
+        // This market does not support offers with a password or for selected buyers only.
         if (request.isPremiumBuyer || request.password is { Length: > 0 })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var places = UserMarketRules.Places(Server.Get<Courses>().Of(player.Character), tables);
@@ -73,7 +73,7 @@ public sealed partial class Market
 
     void Add(Item item, long price, Character? seller = null)
     {
-        // An offer ends before the item's own time is over, so that nobody pays for an expired item.
+        // An offer ends before the offered item expires, so that nobody pays for an expired item.
         var end = Hire.EndOf(item, Server);
         _offers.Add(new()
         {
@@ -82,7 +82,7 @@ public sealed partial class Market
         });
     }
 
-    /// <summary>Ends one of the player's own offers: pays the coins if the item was sold, and otherwise gives the item back.</summary>
+    /// <summary>Ends one of the player's own offers. Pays the coins if the item was sold, and otherwise returns the item.</summary>
     (ServerApiResult result, long coins) Settle(Player player, long no)
     {
         if (!IsAtMarket(player))
@@ -97,7 +97,7 @@ public sealed partial class Market
         }
         if (ThingOf(offer) is not { } item)
         {
-            // If the item has disappeared, the offer ends as well, since it would take up a place for ever.
+            // If the item no longer exists, the offer ends as well, because it would use up one of the seller's slots forever.
             Finish(offer, Offer.Fate.TakenBack);
             return (GAMEAPIRESULT_AUCTION_NOT_SALE, 0);
         }

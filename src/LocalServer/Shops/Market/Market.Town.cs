@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-// Each day the people of the town offer a few items, so that the market is not empty for a player who is alone. They buy nothing.
+// Each day the town itself offers a few items, so that the market is not empty for a player who is alone. The town buys nothing.
 public sealed partial class Market
 {
     const int TownOffers = 5;
 
-    /// <summary>Owner number of the town, which sells these items. No character or guild has this number.</summary>
+    /// <summary>Owner ID of the town, which sells these items. No character or guild has this ID.</summary>
     public const int Town = int.MinValue;
 
     DateOnly _lookedOn;
@@ -17,7 +17,7 @@ public sealed partial class Market
             return;
         Server.Database.Transact(() =>
         {
-            // Finished offers stay until their original end, so that players who still have them in a list can see the result.
+            // Finished offers are kept until their original end, so that players who still have them in a list can see the result.
             foreach (var old in _offers.All.Where(offer => offer.State is Offer.Fate.Paid or Offer.Fate.TakenBack && offer.Until <= Server.Now).ToArray())
                 _offers.Remove(old);
             var ofTown = _offers.All.Where(offer => offer.Seller == Town).ToArray();

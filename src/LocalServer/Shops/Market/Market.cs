@@ -3,7 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// The market, where players sell items to each other for coins. The seller can be away: coins wait until the seller fetches them.
+/// The market, where players sell items to each other for coins. The seller can be offline: the coins are kept until the seller collects
+/// them.
 /// </summary>
 public sealed partial class Market : Feature
 {
@@ -24,7 +25,7 @@ public sealed partial class Market : Feature
         {
             var result = Buy(player, request.productsNo);
             var paid = result == GAMEAPIRESULT_OK ? _offers.Find(request.productsNo)!.Price : 0;
-            // The amount is negative, since clients add it to the player's coins.
+            // The amount is negative, because clients add it to the player's coins.
             AnswerAndUpdate(player, new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
         });
         OnPlayer<UserMarketProductsSearchRequest>((player, request) => player.Session.Send(Search(player, request)));
@@ -37,7 +38,7 @@ public sealed partial class Market : Feature
         });
         server.World.Due += LookAtDay;
         server.Get<CharacterDesk>().Deleting += EndAllOf;
-        // Sellers whose items were sold while they were away are told on returning.
+        // Notifies sellers at login of items that were sold while they were offline.
         server.Presence.Came += seller =>
         {
             foreach (var offer in Of(seller).Where(offer => offer.State == Offer.Fate.Sold))
@@ -45,7 +46,7 @@ public sealed partial class Market : Feature
         };
     }
 
-    /// <summary>Changes the end of each open offer.</summary>
+    /// <summary>Changes the end time of each open offer, after the clock was wrong.</summary>
     public void ChangeEnds(Func<DateTimeOffset, TimeSpan, DateTimeOffset> change)
     {
         foreach (var offer in _offers.All.Where(offer => offer.State == Offer.Fate.Open).ToArray())

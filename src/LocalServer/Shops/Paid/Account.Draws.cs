@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Number of times that an account has made a draw, and the prizes that it has taken out of a box.</summary>
+/// <summary>How often an account has used a prize draw, and which prizes it has already drawn from a box.</summary>
 public sealed class DrawRecord
 {
     public int Times, TimesToday;

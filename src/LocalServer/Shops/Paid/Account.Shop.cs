@@ -5,15 +5,18 @@ public sealed partial class Account
     /// <summary>First day of the month to which <see cref="Purchases"/> belongs.</summary>
     public DateOnly ShopMonth;
 
-    /// <summary>Number of purchases of each product this month.</summary>
+    /// <summary>Number of purchases of each product in the current month, by product ID.</summary>
     public Dictionary<int, int> Purchases = [];
 
-    /// <summary>Unused purchases that work before a character enters the game, such as places for characters, by product.</summary>
+    /// <summary>
+    /// Purchases that were paid but not used yet, by product ID. They are used before a character enters the game, for example to add a
+    /// character slot.
+    /// </summary>
     public Dictionary<int, int> Passes = [];
 
-    /// <summary>Season whose products have been announced to the player.</summary>
+    /// <summary>ID of the last season whose products were announced to the player.</summary>
     public int SeenSeason;
 
-    /// <summary>Places for characters in addition to those that every account has.</summary>
+    /// <summary>Number of character slots that the account has bought.</summary>
     public int MorePlaces;
 }

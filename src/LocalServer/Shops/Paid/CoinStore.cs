@@ -6,8 +6,8 @@ using SystemExtension.GameNumber;
 namespace LocalServer;
 
 /// <summary>
-/// Stands in for a store with real prices. It takes play money, signs its receipts, and keeps each purchase until the game has credited it,
-/// so that none is lost if the game ends between payment and credit.
+/// Simulates a store that sells coins for real money, but only takes play money. It signs its receipts, and keeps each purchase until the
+/// game has credited it, so that no purchase is lost if the game ends between payment and credit.
 /// </summary>
 public sealed class CoinStore : Feature
 {
@@ -41,7 +41,7 @@ public sealed class CoinStore : Feature
         });
     }
 
-    /// <summary>Finds the purchase of a receipt, if the store itself has signed it.</summary>
+    /// <summary>Finds the purchase that belongs to a receipt, if this store has signed the receipt.</summary>
     public StorePurchase? Find(string receipt, string signature)
     {
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Sign(receipt)), Encoding.UTF8.GetBytes(signature)))
@@ -52,11 +52,11 @@ public sealed class CoinStore : Feature
 
     public void Save(StorePurchase purchase) => _purchases.Save(purchase);
 
-    // A plan cannot be bought again before it ends.
+    // A subscription cannot be bought again before it ends.
     ShopStoreElement? Offered(Account account, WebRequest request) =>
         Server.Tables.shopStoreData.Find(request["product"]) is { } product && !Server.Get<Courses>().Holds(account, product.key) ? product : null;
 
-    // A paid purchase that was never credited is returned first, so that nobody pays for it twice.
+    // A paid purchase that was never credited is returned instead of a new one, so that nobody pays twice.
     StorePurchase Buy(Account account, ShopStoreElement product, string buyer)
     {
         if (Of(account).Find(purchase => purchase.Product == product.productId && !purchase.IsCredited) is { } waiting)
@@ -66,7 +66,7 @@ public sealed class CoinStore : Feature
         return bought;
     }
 
-    // The purchase of a plan is kept until the plan ends, and then removed.
+    // The purchase of a subscription is kept until the subscription ends.
     List<StorePurchase> Of(Account account)
     {
         var own = _purchases.All.Where(purchase => purchase.Account == account.No).ToList();
@@ -98,7 +98,7 @@ public sealed class CoinStore : Feature
 
     string Sign(string text) => Convert.ToHexStringLower(HMACSHA256.HashData(_key, Encoding.UTF8.GetBytes(text)));
 
-    // Each world has a signing key of its own, which never leaves it.
+    // Each server database has its own signing key, which is never sent anywhere.
     static byte[] KeyOf(Database database)
     {
         database.Run("CREATE TABLE IF NOT EXISTS store_keys (key TEXT NOT NULL)");

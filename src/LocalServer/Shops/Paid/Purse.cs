@@ -1,12 +1,12 @@
 namespace LocalServer;
 
 /// <summary>
-/// Coins, tickets and limited resources of accounts, which all characters of an account share.
-/// Change them in the same <see cref="Database.Transact"/> as the purchase or reward.
+/// Coins, tickets and limited resources, which all characters of an account share. They have to be changed in the same <see
+/// cref="Database.Transact"/> as the purchase or reward.
 /// </summary>
 public sealed class Purse : Feature
 {
-    /// <summary>Largest amount of coins, which keeps sums within the range that clients can read.</summary>
+    /// <summary>Maximum number of coins. It keeps sums within the range that clients can read.</summary>
     const int Most = 999_999_999;
 
     public Purse(Server server) : base(server)
@@ -21,7 +21,7 @@ public sealed class Purse : Feature
         }));
     }
 
-    /// <summary>Gives coins and tickets that were not paid for.</summary>
+    /// <summary>Gives an account coins and tickets that the player did not pay for.</summary>
     public void Give(Account account, int coins, int tickets = 0)
     {
         if (coins <= 0 && tickets <= 0)
@@ -49,7 +49,7 @@ public sealed class Purse : Feature
         Server.Accounts.Save(account);
     }
 
-    /// <summary>Gives a resource that runs out after some time.</summary>
+    /// <summary>Gives a resource that expires after some time.</summary>
     public void GiveResource(Account account, int no, int count)
     {
         if (count <= 0)
@@ -59,7 +59,7 @@ public sealed class Purse : Feature
     }
 
     /// <summary>
-    /// Pays a price with the allowed kinds of coins, or with tickets. Returns false and takes nothing if there are too few.
+    /// Pays a price with the allowed kinds of coins, or with tickets. If there are too few, takes nothing and returns false.
     /// </summary>
     public bool Pay(Account account, int price, CoinExpenseType type)
     {
@@ -92,7 +92,7 @@ public sealed class Purse : Feature
         return true;
     }
 
-    // Used-up resources are listed with 0, since the shop only updates those that are named.
+    // Used-up resources are sent with the amount 0, because the shop only updates resources that the message contains.
     TimeLimitResourceListResponsePacket.ResourceData[] Resources(Account account, TimeLimitResourceElement.ResourceType type) =>
         [.. account.Resources.Where(held => Server.Tables.timeLimitResourceData.Find(held.Key)?.type == type)
             .Select(held => new TimeLimitResourceListResponsePacket.ResourceData { type = type, masterId = held.Key, quantity = held.Value })];

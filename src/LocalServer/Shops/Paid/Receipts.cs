@@ -2,7 +2,7 @@ using static PaymentCodeGooglePlay;
 
 namespace LocalServer;
 
-/// <summary>Checks receipts of the store, and credits each purchase to its account exactly once.</summary>
+/// <summary>Checks receipts from the store, and credits each purchase to its account exactly once.</summary>
 public sealed class Receipts : Feature
 {
     public Receipts(Server server) : base(server) => OnAccountWeb("purchase_register/googleplay_in_app_billing", (account, request) =>
@@ -13,7 +13,7 @@ public sealed class Receipts : Feature
         var store = Server.Get<CoinStore>();
         if (store.Find(receipt, signature) is not { } purchase)
             return UNKNOWN_RECEIPT;
-        // A receipt of another account is refused. The purchase stays in the store until its own account asks for it.
+        // Refuses a receipt of another account. The purchase stays in the store until its own account requests it.
         if (purchase.Account != account.No || purchase.Buyer != CommonUtilBase.GetMd5String(account.Id))
             return NON_MEMBER_ERROR;
         if (purchase.IsCredited)

@@ -3,7 +3,7 @@ using System.Net;
 
 namespace LocalServer;
 
-// Descriptions of draws for the shop and its web pages.
+// Descriptions of prize draws for the shop and its web pages.
 public partial class ShopDraws
 {
     /// <summary>Path of the web page that shows the chances of all prizes.</summary>
@@ -11,7 +11,7 @@ public partial class ShopDraws
 
     static readonly Words[] Rarities = [Texts.ShopOften, Texts.ShopNowAndThen, Texts.ShopRare];
 
-    /// <summary>List of a draw's prizes with their chances; null if there is no such draw.</summary>
+    /// <summary>Lists the prizes of a prize draw with their chances; null if there is no such draw.</summary>
     public string? Chances(string page, string language)
     {
         if (Server.Tables.gameGachasData.values.FirstOrDefault(gacha => page == $"{ChancesPage}{gacha.id}") is { } gacha)
@@ -76,10 +76,10 @@ public partial class ShopDraws
 
     Words TextOf(ShopDrawElement draw) => Server.Names.Of("ShopDraws", draw.id, 2, draw.text);
 
-    // A box ends when all of its prizes are drawn.
+    // A prize draw from a box ends when all prizes in the box are drawn.
     int? MostOf(ShopDrawElement draw) => draw.isBox ? Prizes(draw).Count : draw.limit > 0 ? draw.limit : null;
 
-    // For a box only the prizes taken since it was last refilled count.
+    // For a box, only the prizes drawn since it was last refilled count.
     static int DrawnOf(ShopDrawElement draw, DrawRecord record) => draw.isBox ? record.Taken.Count : record.Times;
 
     static int FreeToday(ShopDrawElement draw, DrawRecord record) => draw.isFree ? Math.Max(draw.dailyLimit - record.TimesToday, 0) : 0;

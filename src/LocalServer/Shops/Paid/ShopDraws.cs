@@ -3,14 +3,17 @@ using System.Globalization;
 namespace LocalServer;
 
 /// <summary>
-/// Draws of the paid shop, for coins, for tickets, and once a day for free. Their chances are the ones that web pages show.
+/// Prize draws of the paid shop, for coins, for tickets, and once a day for free. Their chances are the same as those shown on the web
+/// pages.
 /// </summary>
 public sealed partial class ShopDraws : Feature
 {
     const string NotOnSale = "20001", TooFewCoins = "20002", TooFewTickets = "20004", NoneLeftToday = "20006", NothingLeft = "20007", LimitReached = "20008";
     const string ByCoins = "gacha_purchase", ByTickets = "gacha_point_use", ForNothing = "gacha_daily_free";
 
-    /// <summary>Level from which on the shop announces offers to a player. For some days there are special ones for beginners.</summary>
+    /// <summary>
+    /// Minimum level at which the shop announces offers to a player. New players see special offers for beginners for some days.
+    /// </summary>
     internal const int FirstLevel = 10;
     const int BeginnerDays = 7;
 
@@ -39,7 +42,7 @@ public sealed partial class ShopDraws : Feature
         });
     }
 
-    /// <summary>Possible prizes of a draw. A box lists each single piece.</summary>
+    /// <summary>Possible prizes of a draw. For a box, each single piece is listed.</summary>
     public List<ShopDrawPrizeElement> Prizes(ShopDrawElement draw)
     {
         var prizes = Server.Tables.shopDrawPrizeData.Find(draw.prizes);
@@ -96,7 +99,7 @@ public sealed partial class ShopDraws : Feature
         return Server.Tables.shopDrawData.values.Where(draw => !draw.isForBeginners || isBeginner);
     }
 
-    // The first week begins when the player first looks into the shop, so that nobody misses the offers for beginners.
+    // The week of offers for beginners starts when the player first opens the shop, so that nobody misses them.
     void BeginFirstWeek(Account account)
     {
         if (account.BeganShopping != default || !IsOldEnough(account))
@@ -118,14 +121,14 @@ public sealed partial class ShopDraws : Feature
         {
             record.Day = Server.EventTime.Today;
             record.TimesToday = 0;
-            // An empty box is refilled on the next day, since there would be nothing left to draw.
+            // An empty box is refilled on the next day, because nothing could be drawn from it otherwise.
             if (draw.isBox && record.Taken.Count >= Prizes(draw).Count)
                 record.Taken.Clear();
         }
         return record;
     }
 
-    // Sets with more draws than the box has prizes left are not offered.
+    // Omits sets with more draws than there are prizes left in the box.
     IEnumerable<ShopDrawElement.Set> SetsFor(Account account, ShopDrawElement draw)
     {
         var left = draw.isBox ? Prizes(draw).Count - RecordOf(account, draw).Taken.Count : int.MaxValue;

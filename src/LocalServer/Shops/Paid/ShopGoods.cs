@@ -6,13 +6,14 @@ using Section = ShopProductElement.Section;
 namespace LocalServer;
 
 /// <summary>
-/// Products that the paid shop sells for coins: costumes, furniture, gestures and comfort, but nothing that makes a character stronger.
+/// Products that the paid shop sells for coins: costumes, furniture, gestures and conveniences, but nothing that makes a character
+/// stronger.
 /// </summary>
 public sealed class ShopGoods : Feature
 {
     const string NotOnSale = "20001", LimitReached = "20002", TooFewCoins = "20003";
 
-    /// <summary>Largest number of pieces in one purchase.</summary>
+    /// <summary>Maximum number of pieces in one purchase.</summary>
     const int Most = 99;
 
     const string DateAndTime = "yyyy-MM-dd HH:mm:ss";
@@ -37,11 +38,12 @@ public sealed class ShopGoods : Feature
         On<ShopProductConsumeRequest>((session, request) => session.Send(new ShopProductConsumeResponse { result = UsePass(session.Account!, request.game_product_id) }));
     }
 
-    /// <summary>A digest of all current products, which changes whenever they do.</summary>
+    /// <summary>Hash of all current products, which changes whenever the products change.</summary>
     public string Revision => CommonUtilBase.GetMd5String(string.Join(' ', OnSale.Select(product => $"{product.id}:{product.item}:{product.price}:{product.limit}")));
 
     /// <summary>
-    /// Products on sale now. During a sale the same product at its usual price is left out, so that nobody buys it by mistake.
+    /// Products that can be bought now. If a product is reduced, its offer at the normal price is omitted, so that nobody buys that by
+    /// mistake.
     /// </summary>
     public IEnumerable<ShopProductElement> OnSale
     {
@@ -52,10 +54,10 @@ public sealed class ShopGoods : Feature
         }
     }
 
-    /// <summary>Number of characters that an account can have.</summary>
+    /// <summary>Number of character slots of an account.</summary>
     public static int PlacesOf(Account account) => CharacterDesk.FreePlaces + account.MorePlaces;
 
-    // Number of the current season. Products that end during the day are left out, since they belong to short sales and not to seasons.
+    // ID of the current season. Products that end during the day are ignored, because they belong to short sales and not to seasons.
     int Season => OnSale.Where(product => Server.EventTime.EndToday(product.schedule) is null).Max(product => product.schedule);
 
     void TellOfSeason(Player player)
@@ -110,7 +112,7 @@ public sealed class ShopGoods : Feature
 
     int MostPlaces => Server.Tables.constData.characterFrameMaxCount;
 
-    // The only such product is a place for one more character.
+    // The only such product is an additional character slot.
     ServerApiResult UsePass(Account account, int product)
     {
         if (account.Passes.GetValueOrDefault(product) < 1)
@@ -129,7 +131,7 @@ public sealed class ShopGoods : Feature
     WebAnswer List(Account account, WebRequest request, IEnumerable<ShopProductElement> products) =>
         WebAnswer.Json(products.Select(product => Show(account, request, product)));
 
-    // Clients show items under their names in the game. Only products that are no item, or several ones, need a name of their own.
+    // Clients show the item's own name for most products. Only products that contain no item or several items need a name of their own.
     object Show(Account account, WebRequest request, ShopProductElement product)
     {
         var (name, about) = HeadingOf(product.section);
@@ -140,7 +142,8 @@ public sealed class ShopGoods : Feature
             product_id = product.id, game_product_id = product.id, game_id = product.item, price = HasPass(account, product) ? 0 : product.price, product.stack, pickup_flg = product.pickup,
             product_name = (isCourse ? name : Server.Names.Of("ShopProducts", product.id, 1, product.name)).In(request.Language),
             product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : product.isPack ? PaidShopUtil.PACK_ITEM_TYPE_CODE : "item",
-            // Address of the page, then three flags: whether it asks for the player's age, changes the coins, and changes the plans.
+            // For subscriptions: address of the web page, then three flags: whether the page asks for the player's age, changes the coins,
+            // and changes the subscriptions.
             explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : product.isPack ? Contents(product, request.Language) : "",
             category = "", sub_category = name.In(request.Language), sub_category_explain = about.In(request.Language), sub_category_view_num = (int)product.section + 1,
             purchase_end_date = end is { } today ? DateOnly.FromDateTime(today) : Server.EventTime.LastDayOf(product.schedule),
@@ -153,8 +156,8 @@ public sealed class ShopGoods : Feature
 
     string Contents(ShopProductElement product, string language) => string.Join("(br)", product.things.Select(thing => $"{Server.Names.Of(thing.item, language)} x {thing.count}"));
 
-    // Clients read the end of a sale as Japanese time and convert it by the language of their machine, which they name last. These hours
-    // make up for that.
+    // Clients treat the end of a sale as Japanese time and convert it by their machine's language, which is the last one in the list.
+    // Returns the hours that have to be added to correct this.
     static int HoursAhead(string languages)
     {
         var own = languages[(languages.LastIndexOf(',') + 1)..].TrimStart();

@@ -4,12 +4,12 @@ using SystemExtension.GameNumber;
 
 namespace LocalServer;
 
-/// <summary>Web pages that sell coins and plans. The game opens them with its player signed in.</summary>
+/// <summary>Web pages that sell coins and subscriptions. The game opens them with its player signed in.</summary>
 public sealed class ShopPages(Server server) : Feature(server)
 {
     const string Start = "shop", Coins = "payment/coin", CoursePage = "payment/course";
 
-    // Parameters that prove the player's identity, which every link passes on to the next page.
+    // Web parameters that prove the player's identity. Every link passes them on to the next page.
     static readonly string[] Proofs = ["dravono_id", "dravono_token", "platform_code", "distribution_code"];
 
     /// <summary>Finds a page of the shop; null if the address belongs to another feature.</summary>
@@ -35,7 +35,7 @@ public sealed class ShopPages(Server server) : Feature(server)
         return Row(request, course, Text(request, Texts.ShopPlanEnds(end)), perks);
     }
 
-    // Benefits of plans are read from the constants, so that the pages promise nothing else.
+    // Generates the list of benefits from the game's constants, so that the pages never promise anything else.
     string Perks(int courses, WebRequest request)
     {
         (int amount, Func<object, Words> words)[] perks =
@@ -56,16 +56,16 @@ public sealed class ShopPages(Server server) : Feature(server)
             + (PayingCourseInfo.IsCouseType_All_(Server.Get<Courses>().Of(account)) ? Text(request, Texts.ShopHasAllPlans) : "");
     }
 
-    // Pictures are among the other downloads, named after the products.
+    // The pictures are in the folder with the other downloads, and are named after the products.
     string Row(WebRequest request, ShopStoreElement product, string way, string about = "") => $"""
         <div class="row"><div><img src="/{ContentFiles.Path}win1/shop/{product.key}.webp" width="360"></div>
         <div><h2>{NameOf(product).In(request.Language)}</h2>{about}</div><div>{way}</div></div>
         """;
 
-    /// <summary>Name of a product of the store, as players read it.</summary>
+    /// <summary>Name of a store product, in the player's languages.</summary>
     public Words NameOf(ShopStoreElement product) => Server.Names.Of("ShopStore", product.id, 1, product.name);
 
-    // The client reads the product's id from the part before the last colon.
+    // The client reads the product ID from the part of the link before the last colon.
     static string Button(WebRequest request, ShopStoreElement product) => $"""
         <p><a class="button" href="{PageLinks.Payment}://{product.productId}:1">{Texts.ShopBuyFor(product.price.DigitText()).In(request.Language)}</a></p>
         """;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lists of blocked characters, and reports of players about others.</summary>
+/// <summary>Lists of blocked characters, and players' reports about other players.</summary>
 public sealed class BlackLists : Feature
 {
     const int MostLetters = 1000;
@@ -28,7 +28,9 @@ public sealed class BlackLists : Feature
         OnPlayer<BlackReportRequest>((player, request) => Answer<BlackReportResponsePacket>(player, Keep(player.Character, request)));
     }
 
-    /// <summary>Raised when a character blocks another one. Everything that both shared ends then.</summary>
+    /// <summary>
+    /// Raised when a character blocks another one. Friendships, invitations and everything else between them have to end.
+    /// </summary>
     public event Action<Character, Character>? Blocked;
 
     ServerApiResult Add(Character character, int no)
@@ -38,7 +40,7 @@ public sealed class BlackLists : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (list.Contains(no))
             return GAMEAPIRESULT_OK;
-        // Deleted characters are removed, so that they take up no place.
+        // Removes deleted characters from the list, so that they do not use up its limited entries.
         list.RemoveAll(old => Server.Characters.Find(old) is null);
         if (list.Count >= Server.Tables.constData.blackListMaxMember)
             return GAMEAPIRESULT_FAIL;

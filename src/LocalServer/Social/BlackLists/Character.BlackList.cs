@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Blocked characters, in the order in which they were blocked.</summary>
+    /// <summary>IDs of blocked characters, in the order in which they were blocked.</summary>
     public List<int> BlackList = [];
 }

@@ -2,22 +2,22 @@ using System.Security.Cryptography;
 
 namespace LocalServer;
 
-/// <summary>A chat room. Its members stay in it while they are away.</summary>
+/// <summary>A chat room. Its members stay in it while they are offline.</summary>
 public sealed class ChatGroup : NumberedRecord
 {
     const int SaltSize = 16, HashSize = 32, Rounds = 10_000;
 
-    /// <summary>Members: the leader first, then in the order in which they joined.</summary>
+    /// <summary>IDs of the members: the leader first, the others in the order in which they joined.</summary>
     public List<int> Members = [];
 
     public string Comment = "";
 
-    /// <summary>Number of members that the leader wants.</summary>
+    /// <summary>Number of members that the leader is looking for.</summary>
     public int Wanted;
 
     public bool IsRecruiting;
 
-    /// <summary>Salt and digest of the password; null if everybody may join.</summary>
+    /// <summary>Salt and hash of the password; null if there is no password.</summary>
     public byte[]? Lock;
 
     public int Owner => Members[0];

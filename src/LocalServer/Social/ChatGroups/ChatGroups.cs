@@ -7,7 +7,7 @@ public sealed class ChatGroups : Feature
 {
     const int MostLetters = 60;
 
-    /// <summary>Largest number of rooms in a list. Clients show all that they receive.</summary>
+    /// <summary>Maximum number of chat rooms in a list. Clients show all that they receive.</summary>
     const int MostListed = 100;
 
     readonly NumberedRecords<ChatGroup> _groups;
@@ -48,7 +48,7 @@ public sealed class ChatGroups : Feature
         OnPlayer<ChatGroupLeaveRequest>((player, request) => player.Session.Send(Leave(player.Character, request.groupNo)));
     }
 
-    /// <summary>The chat room of a character, who can only be in one.</summary>
+    /// <summary>Chat room of a character. A character can only be in one.</summary>
     public ChatGroup? Of(Character character)
     {
         foreach (var group in _groups.All)
@@ -59,7 +59,7 @@ public sealed class ChatGroups : Feature
         return null;
     }
 
-    /// <summary>Characters who read a character's lines in its chat room; null if it is in none.</summary>
+    /// <summary>Characters who receive a character's messages in its chat room; null if it is in none.</summary>
     public IEnumerable<Character>? HearersOf(Character character) => Of(character) is { } group ? MembersOf(group) : null;
 
     int Most => Server.Tables.constData.chatRoomMaxMemberCount;
@@ -68,7 +68,7 @@ public sealed class ChatGroups : Feature
 
     IEnumerable<Character> MembersOf(ChatGroup group) => group.Members.Select(Server.Characters.Find).OfType<Character>();
 
-    // Rooms that are not looking for members are only visible to their own.
+    // Rooms that are not recruiting are visible only to their members.
     ChatGroup? Seen(Player player, ChatGroupRequest request) =>
         _groups.Find(request.groupNo) is { } group && (group.IsRecruiting || group.Members.Contains(player.Character.No)) ? group : null;
 
@@ -102,10 +102,10 @@ public sealed class ChatGroups : Feature
     {
         if (_groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
-        // Friends may have joined while the leader was changing the settings. A room that stops looking for members must not fail because
-        // of them.
+        // Friends may have joined while the leader was changing the settings, so that there are now more members than the leader wants.
+        // This must not prevent the leader from ending the search for members.
         var wanted = request.isReqruiting ? request.wantedMembers : Math.Max(request.wantedMembers, group.Members.Count);
-        // A full room cannot look for members, since nobody could join.
+        // A full room cannot look for members, because nobody could join.
         if (request.isReqruiting && wanted == group.Members.Count
             || !Describe(group, request.comment, request.isChangePassword ? request.password : null, wanted))
             return new() { result = GAMEAPIRESULT_INVAILD_PARAMETER };
@@ -115,7 +115,7 @@ public sealed class ChatGroups : Feature
     }
 
     /// <summary>
-    /// Changes the settings of a room if all of them are valid; otherwise changes none. A null password keeps the old one.
+    /// Changes the settings of a room if all of them are valid; otherwise changes none. If the password is null, the old one is kept.
     /// </summary>
     bool Describe(ChatGroup group, string? comment, string? password, int wanted)
     {
@@ -140,7 +140,7 @@ public sealed class ChatGroups : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Members can only bring friends into a room. These need no password.
+    // Members can only invite their friends into a room. Invited friends need no password.
     ServerApiResult Invite(Character own, long no, int friendNo)
     {
         if (Of(own) is not { } group || group.No != no || group.Members.Count >= Most)
@@ -151,7 +151,7 @@ public sealed class ChatGroups : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // The new member is told as well, and the client learns of the room by this message.
+    // The new member receives the notification as well, because it tells the client about the room.
     void Add(ChatGroup group, Character character)
     {
         group.Members.Add(character.No);
@@ -170,7 +170,7 @@ public sealed class ChatGroups : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // A room ends when its leader leaves.
+    // A room is closed when its leader leaves.
     ChatGroupLeaveResponsePacket Leave(Character own, long no)
     {
         if (Of(own) is not { } group || group.No != no)

@@ -4,18 +4,20 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Friends of the character, the oldest friendship first. Each friend has it in their own list as well.</summary>
+    /// <summary>
+    /// IDs of the character's friends, the oldest friendship first. Each friend also has this character in their own list.
+    /// </summary>
     public List<int> Friends = [];
 
     /// <summary>Unanswered friend requests to the character.</summary>
     public List<FriendQuestion> FriendQuestions = [];
 
     /// <summary>
-    /// Answers to the character's friend requests that came while it was away: the other character, and whether it accepted.
+    /// Answers to the character's friend requests that arrived while it was offline: ID of the other character, and whether it accepted.
     /// </summary>
     public Dictionary<int, bool> FriendAnswers = [];
 
-    /// <summary>Messages from friends that came while the character was away.</summary>
+    /// <summary>Messages from friends that arrived while the character was offline.</summary>
     public List<FriendNote> FriendNotes = [];
 }
 

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Requests, answers and messages that wait until a character comes back.
+// Friend requests, answers and messages that are kept until a character is online again.
 public partial class Friends
 {
     const int MostNotes = 100;
@@ -17,7 +17,7 @@ public partial class Friends
             return;
         foreach (var (other, isYes) in character.FriendAnswers)
         {
-            // The friendship may have ended again since the answer.
+            // The friendship may have ended between the answer and the player's return.
             if (Server.Characters.Find(other) is not null && (!isYes || character.Friends.Contains(other)))
                 Tell(character, other, GAMEAPIRESULT_OK, isYes);
         }
@@ -28,7 +28,7 @@ public partial class Friends
         Server.Characters.Save(character);
     }
 
-    /// <summary>Sends requests that the client has not seen yet. Between two fields it cannot receive them.</summary>
+    /// <summary>Sends friend requests that the client has not received yet. It cannot receive them while changing maps.</summary>
     void Prompt(Character character)
     {
         if (Listening(character) is not { } player)
@@ -42,7 +42,7 @@ public partial class Friends
         }
     }
 
-    /// <summary>Tells the answer to a friend request, now or when the asking player comes back.</summary>
+    /// <summary>Delivers the answer to a friend request, now or when the player who asked is online again.</summary>
     void Report(Character asker, int asked, bool isYes, ServerApiResult result = GAMEAPIRESULT_OK)
     {
         if (Listening(asker) is not null)
@@ -55,12 +55,12 @@ public partial class Friends
     }
 
     /// <summary>
-    /// The player of a character whose client can receive news now. News for players between two fields would be lost if they do not
-    /// arrive.
+    /// Player of a character, if the client can receive notifications now; otherwise null. A notification sent during a change of maps
+    /// would be lost if the player does not arrive.
     /// </summary>
     Player? Listening(Character character) => Server.World.Find(character.No) is { IsReady: true } player ? player : null;
 
-    /// <summary>Delivers a message now, or when the player comes back. Messages from blocked characters are dropped.</summary>
+    /// <summary>Delivers a message now, or when the player is online again. Messages from blocked characters are dropped.</summary>
     public void Write(Character from, Character to, string message)
     {
         var note = new FriendNote { From = from.No, Message = message };

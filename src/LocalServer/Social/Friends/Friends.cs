@@ -2,10 +2,12 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Friendships, and requests for them, which wait for an answer however long the other player is away.</summary>
+/// <summary>
+/// Friendships, and friend requests. Requests stay open until they are answered, however long the other player is offline.
+/// </summary>
 public sealed partial class Friends : Feature
 {
-    /// <summary>Largest number of open requests to a character, since clients refuse more.</summary>
+    /// <summary>Maximum number of open friend requests to a character, because clients refuse more.</summary>
     const int MostQuestions = 10;
 
     const int MostLetters = 200;
@@ -35,7 +37,9 @@ public sealed partial class Friends : Feature
         server.Get<CharacterDesk>().Deleting += ForgetQuestions;
     }
 
-    /// <summary>Friends of a character. Deleted ones are left out, but stay in the list, since they may be restored.</summary>
+    /// <summary>
+    /// Friends of a character. Deleted characters are omitted, but stay in the stored list, because they may be restored.
+    /// </summary>
     public IEnumerable<Character> Of(Character character) => character.Friends.Select(Server.Characters.Find).OfType<Character>();
 
     int Most => Server.Tables.constData.friendMaxMember;
@@ -48,7 +52,7 @@ public sealed partial class Friends : Feature
         autohunt_flag = Server.World.Find(friend.No)?.AutoFlag ?? 0,
     };
 
-    // The asking player gets an answer when the other one has decided. There is an immediate answer only if the request is impossible.
+    // The player who asks gets a response only when the other one has decided. It is sent at once only if the request is impossible.
     void Ask(Character own, int no, string message)
     {
         if (Server.Characters.Find(no) is not { } other || other == own)
@@ -113,7 +117,7 @@ public sealed partial class Friends : Feature
         });
     }
 
-    // A blocked player who had sent a request gets a plain refusal.
+    // If a blocked player had sent a friend request, that player is told that it was refused, without the reason.
     void Block(Character own, Character other)
     {
         Unfriend(own, other.No);
@@ -127,7 +131,7 @@ public sealed partial class Friends : Feature
             Report(other, own.No, isYes: false);
     }
 
-    // Requests to a deleted character are removed, since nobody could answer them, and they would keep their senders from asking others.
+    // Removes friend requests to a deleted character. Nobody could answer them, and they would prevent their senders from asking others.
     void ForgetQuestions(Character character)
     {
         character.FriendQuestions.Clear();

@@ -2,6 +2,6 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Whether the character has got the town's first letter.</summary>
+    /// <summary>Whether the character has received the welcome letter.</summary>
     public bool IsWelcomed;
 }

@@ -3,19 +3,20 @@ using System.Text.Json.Serialization;
 namespace LocalServer;
 
 /// <summary>
-/// A letter from one character to another, or from the town. Sender and receiver share it, and each deletes it only for themselves.
+/// A letter from one character to another, or from the game itself ("the town"). Sender and receiver share one record. If one of them
+/// deletes the letter, the other still sees it.
 /// </summary>
 public sealed class Letter
 {
     [JsonIgnore] public int No, From, To;
 
-    /// <summary>The receiver's list in which the letter appears.</summary>
+    /// <summary>List of the receiver's letters in which this letter appears.</summary>
     [JsonIgnore] public MailGroup Group;
 
     public string Title = "", Text = "", Writer = "", Reader = "";
     public DateTimeOffset WrittenAt;
 
-    /// <summary>Number and remaining count of the item in the letter. The item itself is stored with all others.</summary>
+    /// <summary>ID and remaining count of the attached item. The item itself is stored with all other items.</summary>
     public int ItemNo, ItemCount;
 
     public bool IsRead, IsProtected;

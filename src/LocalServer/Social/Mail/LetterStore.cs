@@ -21,7 +21,7 @@ public sealed class LetterStore
 
     /// <param name="letter">Letter to store.</param>
     /// <param name="isSent">Whether it appears among the sender's sent letters.</param>
-    /// <param name="isReceived">Whether the receiver gets it.</param>
+    /// <param name="isReceived">Whether it appears among the receiver's letters.</param>
     public void Add(Letter letter, bool isSent = true, bool isReceived = true) => letter.No = (int)_database.Insert(
         "INSERT INTO letters (kind, sender, receiver, is_sent, is_received, record) VALUES ($1, $2, $3, $4, $5, $6)",
         (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, isReceived, Record.Write(letter));
@@ -46,17 +46,17 @@ public sealed class LetterStore
 
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
-    // The letter is deleted once neither sender nor receiver keeps it.
+    // The letter is deleted once both sender and receiver have deleted it.
     void Delete(string side, string owner, Character character, MailGroup group, int no) => _database.Transact(() =>
     {
         _database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
         _database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
     });
 
-    /// <summary>Deletes a letter from the shop, which happens once it is empty.</summary>
+    /// <summary>Deletes a letter from the shop. Called when all its items are taken.</summary>
     public void DeleteOfShop(Letter letter) => _database.Run("DELETE FROM letters WHERE no = $1", letter.No);
 
-    // Letters from the shop belong to the account, so that each of its characters can take the items out.
+    // Letters from the shop belong to the account, so that each of its characters can take their items.
     static long Reader(Character character, MailGroup group) => group == MailGroup.Shop ? character.Account : character.No;
 
     static Letter Row(SqliteDataReader row)

@@ -6,13 +6,13 @@ namespace LocalServer;
 public sealed partial class Letters
 {
     /// <summary>
-    /// Number of letters from players that a box can hold, which is all that clients show. Letters from the town have no limit, since they
-    /// may contain items.
+    /// Maximum number of letters from players in a letter box, which is all that clients show. Letters from the town have no limit, because
+    /// they may contain items.
     /// </summary>
     const int MostInBox = 100;
     const int LongestTitle = 40, LongestText = 1000;
 
-    /// <summary>Largest number of unread letters from somebody who is no friend, so that strangers cannot fill a box.</summary>
+    /// <summary>Maximum number of unread letters from a player who is not a friend, so that strangers cannot fill a letter box.</summary>
     const int MostOfStranger = 10;
 
     ServerApiResult Post(Player player, MailPostRequest request)
@@ -39,8 +39,7 @@ public sealed partial class Letters
         return GAMEAPIRESULT_OK;
     }
 
-    // Receivers who cannot get the letter, since their box is full or they are no friends any more, are left out. The sender is told their
-    // names.
+    // Receivers whose letter box is full, or who are no longer friends, do not get the letter. The sender is told their names.
     ServerApiResult Post(Character own, FriendMailMultiPostRequestPacket request)
     {
         var chosen = request.send_to_character!.Distinct().ToArray();
@@ -49,7 +48,7 @@ public sealed partial class Letters
         if (friends.Length > 0 && readers.Length == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         var result = PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, TellOfLetter);
-        // Some of the chosen characters may have been deleted meanwhile.
+        // Some of the selected characters may have been deleted in the meantime.
         string[] leftOut = [.. chosen.Except(readers.Select(reader => reader.No)).Select(Server.Characters.NameOf).OfType<string>()];
         if (leftOut.Length > 0)
             Server.Presence.Notify(own.No, "notify_mail_left_out", leftOut);
@@ -62,7 +61,7 @@ public sealed partial class Letters
         TellIfFull(reader);
     }
 
-    /// <summary>Tells a player that their letter box is full, since otherwise only those who write in vain would know.</summary>
+    /// <summary>Tells a player that their letter box is full, because otherwise only the senders of refused letters would know.</summary>
     void TellIfFull(Character reader)
     {
         if (IsFull(reader))
@@ -102,7 +101,7 @@ public sealed partial class Letters
         var isForAll = group is MailGroup.Guild or MailGroup.Alliance;
         if (readers.Length == 0 || !IsFit(title, text))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // A player who has blocked the sender gets no letter, and the sender does not notice.
+        // A player who has blocked the sender does not get the letter. The sender is not told.
         var hearers = Array.FindAll(readers, reader => !reader.BlackList.Contains(own.No));
         Server.Database.Transact(() =>
         {
@@ -125,8 +124,8 @@ public sealed partial class Letters
         return GAMEAPIRESULT_OK;
     }
 
-    // Letters to a guild replace the oldest one in a full box. Otherwise a member who never reads letters would keep the whole guild from
-    // writing.
+    // If a letter box is full, a letter to the guild replaces the oldest one. Otherwise a member who never reads letters would prevent
+    // others from writing to the whole guild.
     void MakeRoom(Character reader, MailGroup group)
     {
         var letters = _store.To(reader, group);

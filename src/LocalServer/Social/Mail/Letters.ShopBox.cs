@@ -2,12 +2,13 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// The shop box, with items that were bought or drawn. All characters of an account see them, and the first one to take an item out owns it.
+// The shop's letter box, with items that were bought or drawn. All characters of an account see it. An item belongs to the first character
+// that takes it.
 public sealed partial class Letters
 {
     /// <summary>
-    /// Delivers items that an account has bought or drawn. Call it in the same <see cref="Database.Transact"/> as the payment. Items that
-    /// cannot be stacked come in a letter for each piece, since a single one could not be taken out otherwise.
+    /// Delivers items that an account has bought or drawn. Has to be called in the same <see cref="Database.Transact"/> as the payment. For
+    /// items that cannot be stacked, each piece comes in a letter of its own, because players could not take single pieces otherwise.
     /// </summary>
     public void Deliver(Account account, IEnumerable<(ItemElement kind, int count)> things)
     {
@@ -30,10 +31,11 @@ public sealed partial class Letters
     }
 
     /// <summary>
-    /// Moves costumes from the shop box into the wardrobe, the oldest first, as many as fit. Costumes with a limited time stay, since it
-    /// would run out before they are worn.
+    /// Moves as many costumes as possible from the shop's letter box into the wardrobe, the oldest first. Costumes with a limited duration
+    /// stay, because they would expire before they are worn.
     /// </summary>
-    /// <returns>The result, and the numbers of moved and remaining costumes. It only fails if there was no room for any of them.</returns>
+    /// <returns>The result, and how many costumes were moved and how many remain. It only fails if there was no room for any of
+    /// them.</returns>
     public (ServerApiResult result, int moved, int left) MoveCostumes(Player player)
     {
         var costumes = _store.To(player.Character, MailGroup.Shop)

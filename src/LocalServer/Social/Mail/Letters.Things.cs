@@ -2,14 +2,14 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Items in letters. They have no owner until they are taken out.
+// Items attached to letters. They have no owner until the receiver takes them.
 public sealed partial class Letters
 {
     /// <summary>
-    /// Sends items and gold from the town, even to a full box. A letter holds one kind of item, so several items make several letters. Call
-    /// it in the same <see cref="Database.Transact"/> as the reason for the gift.
+    /// Sends items and gold in the name of the town, even if the letter box is full. A letter contains only one kind of item, so several
+    /// kinds are sent in several letters. Has to be called in the same <see cref="Database.Transact"/> as the event that is rewarded.
     /// </summary>
-    /// <param name="things">New items, or stored ones, which keep all their improvements.</param>
+    /// <param name="things">New items, or stored items, which keep all their improvements.</param>
     public void Send(Character reader, Words title, Words text, IEnumerable<Item>? things = null, long money = 0)
     {
         Item?[] contents = [.. things ?? [], .. Coins(money)];
@@ -17,9 +17,9 @@ public sealed partial class Letters
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
-                // The last letter is shown on top, so it contains the text.
+                // The text is in the last letter, because clients show that one on top.
                 var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.LastOrDefault() ? text : Texts.AnotherLetter);
-                // The name of the item is added to the title, since several letters would look the same otherwise.
+                // Adds the name of the item to the title, because several letters would look the same otherwise.
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
                 Put(letter, thing);
@@ -28,7 +28,7 @@ public sealed partial class Letters
         Server.Presence.Notify(reader.No, "notify_gm_mail_recieve");
     }
 
-    /// <summary>Delivers a letter with an item, which may be new or come from another store.</summary>
+    /// <summary>Stores a letter with an attached item. The item may be new or come from another inventory.</summary>
     void Put(Letter letter, Item? thing)
     {
         letter.ItemNo = thing?.No ?? 0;
@@ -50,10 +50,10 @@ public sealed partial class Letters
             ? GAMEAPIRESULT_INVAILD_PARAMETER
             : TakeOut(player, letter, request.amount, request.to_garage ? InventoryType.GARAGE : InventoryType.BAG);
 
-    /// <param name="player">Player who takes the item out.</param>
-    /// <param name="letter">Letter in which it lies.</param>
+    /// <param name="player">Player who takes the item.</param>
+    /// <param name="letter">Letter to which it is attached.</param>
     /// <param name="amount">Number of pieces; 0 for all.</param>
-    /// <param name="place">Store to which they go.</param>
+    /// <param name="place">Inventory that receives them.</param>
     ServerApiResult TakeOut(Player player, Letter letter, int amount, InventoryType place)
     {
         if (Server.Items.InLetter(letter.No) is not { } thing)
@@ -87,14 +87,15 @@ public sealed partial class Letters
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         thing.Owner = owner.No;
         thing.Letter = 0;
-        // The time of a limited item begins when it is taken out of a letter from shop or town. In letters between friends it goes on,
-        // since sending the item would extend it for ever otherwise.
+        // If an item with a limited duration comes from the shop or the town, its time starts when it is taken out of the letter. In
+        // letters between friends the time continues, because sending the item back and forth would extend it forever otherwise.
         if (letter.Group is MailGroup.Shop or MailGroup.GmPerson)
             thing.GotAt = Server.Now;
         return player.Bag.Carry(thing, count, place) is not null ? GAMEAPIRESULT_OK : player.Bag.Refusal;
     }
 
-    // A voice is learned as soon as it is taken out. If the account knows it already, it is a normal item.
+    // An item with a voice unlocks the voice as soon as it is taken out of the letter. If the account already has the voice, the item goes
+    // into the bag like any other.
     bool TakeVoice(Player player, Item thing)
     {
         if (Server.Tables.itemData.Find(thing.No) is not { isVoice: true } kind || !Server.Get<Voices>().Learn(player.Session.Account!, kind))
@@ -120,7 +121,7 @@ public sealed partial class Letters
 
     long WorthOf(int no) => Server.Tables.itemData.Find(no)!.generalValue1;
 
-    // Clients count at most 65,535 pieces of an item, so larger sums are sent in coins of higher value.
+    // Clients can show at most 65,535 pieces of an item, so larger sums are sent as coins of higher value.
     IEnumerable<Item> Coins(long money)
     {
         foreach (var no in MoneyItems)

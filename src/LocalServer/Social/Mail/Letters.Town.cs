@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-// Letters from the town.
+// Letters that the game itself sends, in the name of the town.
 public sealed partial class Letters
 {
     const int Parcel = 101010201;
     const int MostInLetter = 999;
 
-    // The first letter is written before the client asks for the list of letters.
+    // Creates the welcome letter before the client requests the list of letters.
     void Welcome(Character character)
     {
         if (character.IsWelcomed)
@@ -20,17 +20,17 @@ public sealed partial class Letters
         });
     }
 
-    /// <summary>Sends news by letter to a player who is away. Others get the same news at once.</summary>
+    /// <summary>Sends news by letter to a player who is offline. Online players receive the same news as a notification.</summary>
     public void SendToAbsent(int no, Words title, Words text)
     {
-        // Players between two fields also get the letter, since the message would be lost if they do not arrive.
+        // Players who are changing maps also get the letter, because a notification would be lost if they do not arrive.
         if (Server.World.Find(no) is not { IsReady: true } && Server.Characters.Find(no) is { } reader)
             Send(reader, title, text);
     }
 
     /// <summary>
-    /// Sends found items that fit neither into the bag nor elsewhere. Items that can be stacked are added to an earlier letter, so that a
-    /// long hunt fills only one.
+    /// Sends loot that fits neither into the bag nor into another inventory. Stackable items are added to an earlier letter, so that a long
+    /// hunt creates only one letter.
     /// </summary>
     public void SendOn(Character finder, ItemElement kind)
     {

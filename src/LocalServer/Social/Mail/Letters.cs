@@ -3,8 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Letters between characters, and from the town to them. Items in them are neither lost nor doubled, even if the receiver is away or has
-/// no room.
+/// Letters between characters, and letters from the game itself to them. Attached items are neither lost nor duplicated, even if the
+/// receiver is offline or has no room.
 /// </summary>
 public sealed partial class Letters : Feature
 {

@@ -2,10 +2,11 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Invitations to parties. They stay open until they are answered, one of the two players leaves, or both are in the same party.
+// Invitations to parties. An invitation ends when it is answered, when one of the two players goes offline, or when both are in the same
+// party.
 public sealed partial class Parties
 {
-    /// <summary>Largest number of open invitations to a character, since clients refuse more.</summary>
+    /// <summary>Maximum number of open invitations to a character, because clients refuse more.</summary>
     const int MostQuestions = 10;
 
     readonly List<Question> _questions = [];
@@ -29,7 +30,7 @@ public sealed partial class Parties
         };
     }
 
-    // The inviting player gets an answer when the other one has decided. There is an immediate answer only if the invitation is impossible.
+    // The player who invites gets a response only when the other one has decided. It is sent at once only if the invitation is impossible.
     void Ask(Character own, int no, string message)
     {
         if (Server.Characters.Find(no) is not { } other || other == own)
@@ -42,7 +43,7 @@ public sealed partial class Parties
             Tell(own, no, GAMEAPIRESULT_OK);
         else if (AreTogether(own, other))
             Tell(own, no, GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD);
-        // A repeated invitation is ignored: the answer to the first one is still to come.
+        // Ignores a repeated invitation, because the first one has not been answered yet.
         else if (_questions.Exists(question => question.From == own && question.To == other))
             return;
         else if (Of(own) is { } party && MembersOf(party).Count >= Most || _questions.Count(question => question.To == other) >= MostQuestions)
@@ -54,7 +55,7 @@ public sealed partial class Parties
         }
     }
 
-    // If the player has to leave another party first, the invitation stays open.
+    // If the player has to leave another party before accepting, the invitation stays open.
     ServerApiResult Decide(Character own, int no, bool isYes)
     {
         if (_questions.Find(question => question.From.No == no && question.To == own) is not { } question)
@@ -83,7 +84,7 @@ public sealed partial class Parties
         Prompt(player.Character);
     }
 
-    /// <summary>Sends invitations that the client has not seen yet. Between two fields it cannot receive them.</summary>
+    /// <summary>Sends invitations that the client has not received yet. It cannot receive them while changing maps.</summary>
     void Prompt(Character character)
     {
         if (Server.World.Find(character.No) is not { IsReady: true } player)
@@ -108,7 +109,8 @@ public sealed partial class Parties
         }
     }
 
-    // Invitations are identified by the player who sent them, since that player's party may change, or end, before anybody looks at it.
+    // Invitations are identified by the player who sent them and not by the party. That player's party may change or end before the
+    // invitation is read.
     PartyInfoFromPartyNoResponse Show(long no)
     {
         var members = _store.Find(no) is { } party ? MembersOf(party)

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Parties that are looking for members. Their passwords are never sent: clients only learn whether there is one.
+// Parties that are looking for members. Their passwords are never sent to clients, only whether a password is required.
 public sealed partial class Parties
 {
     const string Hidden = "*";
@@ -23,7 +23,7 @@ public sealed partial class Parties
             player.Session.Send(new PartyGetAcceptStateResponsePacket { isAcceptFlg = Of(player.Character) is { Recruit: not null } }));
     }
 
-    // A player without a party founds one by looking for members.
+    // If a player without a party starts looking for members, a new party is created.
     void Look(Character character, PartyChangeAcceptRequestBase request)
     {
         if (!request.enable)

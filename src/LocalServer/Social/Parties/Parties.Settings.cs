@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Shared experience and the common level of parties.
+// Party settings: sharing experience, and fighting at a common level.
 public sealed partial class Parties
 {
-    /// <summary>Distance in metres within which members share what one of them defeats.</summary>
+    /// <summary>Distance in metres within which party members share the reward for a defeated monster.</summary>
     const float Near = 80;
 
     void RegisterSettings()
@@ -26,10 +26,10 @@ public sealed partial class Parties
         }));
     }
 
-    /// <summary>Players who share the reward for a victory: the members of the party who are near, including the player.</summary>
+    /// <summary>Players who share the reward for a defeated monster: all nearby members of the party, including the given player.</summary>
     /// <param name="player">Player who has fought.</param>
-    /// <param name="place">Place of the fight.</param>
-    /// <param name="missed">Players who have also fought, but lost their connection meanwhile.</param>
+    /// <param name="place">Position of the fight.</param>
+    /// <param name="missed">Players who took part in the fight, but have lost their connection since.</param>
     public Player[] SharersWith(Player player, Vector3 place, Player[] missed) => Of(player.Character) is not { SharesExp: true } party ? [player] :
     [
         .. player.Field.Players.Concat(missed).Where(other => other == player || party.Members.Contains(other.Character.No) && other is { IsReady: true, IsAlive: true }
@@ -37,8 +37,8 @@ public sealed partial class Parties
     ];
 
     /// <summary>
-    /// Lowers a character's strength to the lowest level of the party's members in the same field, if the party has chosen that. It does
-    /// not apply among opponents.
+    /// Reduces a character's strength to that of the lowest-level party member in the same map, if the party has enabled this. Does not
+    /// apply if party members fight against each other.
     /// </summary>
     public void SyncLevel(Player player, ChrStatResponsePacket status)
     {

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Parties of characters: their members and leaders.</summary>
 public sealed partial class Parties : Feature
 {
-    /// <summary>Bonus of a full party to experience and drop rate, in percent.</summary>
+    /// <summary>Bonus to experience and drop rate for members of a full party, in percent.</summary>
     const int FullPercent = 10;
 
     readonly PartyStore _store;
@@ -13,7 +13,8 @@ public sealed partial class Parties : Feature
     public Parties(Server server) : base(server)
     {
         _store = new(server.Database);
-        // Searches for members are not stored. Without one, a party of one player is pointless after a restart.
+        // Deletes parties with a single member when the server starts. They only existed to look for members, and that search is not
+        // stored.
         foreach (var party in _store.All.Where(party => party.Members.Count < 2).ToArray())
             _store.Remove(party);
         server.Get<CharacterDesk>().Deleting += Leave;
@@ -50,27 +51,27 @@ public sealed partial class Parties : Feature
     public Party? Of(Character character) => _store.Of(character.No);
 
     /// <summary>
-    /// Members of a party, the leader first: the one online who joined earliest. This way a party has a leader even if the first one is
-    /// away.
+    /// Members of a party, the leader first. The leader is the online member who joined earliest, so that a party has a leader even if its
+    /// founder is offline.
     /// </summary>
     public List<Character> MembersOf(Party party) =>
         [.. party.Members.Select(Server.Characters.Find).OfType<Character>().OrderBy(member => member.No != party.Members.Find(Server.Presence.IsThere))];
 
     public bool AreTogether(Character character, Character other) => Of(character) is { } party && party.Members.Contains(other.No);
 
-    /// <summary>Members of a character's party who are in any field now, including the character.</summary>
+    /// <summary>Members of a character's party who are currently in any map, including the character.</summary>
     public IEnumerable<Player> PlayersWith(Character character) =>
         Of(character) is { } party ? Server.World.Players.Where(player => party.Members.Contains(player.Character.No)) : [];
 
-    /// <summary>Whether a character's party has no free place, and all members are online.</summary>
+    /// <summary>Whether a character's party has the maximum number of members, and all of them are online.</summary>
     bool IsFull(Character character) => Of(character) is { } party && party.Members.Count >= Most && party.Members.TrueForAll(Server.Presence.IsThere);
 
-    /// <summary>Tells the members of a character's party that it has reached a new level.</summary>
+    /// <summary>Tells the members of a character's party that the character has reached a new level.</summary>
     public void TellOfLevel(Character character) =>
         Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_levelup",
             character.Name, character.Level);
 
-    /// <summary>Tells the members of a character's party that it has fallen, and in which town it wakes up.</summary>
+    /// <summary>Tells the members of a character's party that the character has died, and to which town it returns.</summary>
     public void TellOfFall(Character character, int town) =>
         Server.Presence.Notify(PlayersWith(character).Select(player => player.Character.No).Where(no => no != character.No), "notify_party_fall",
             character.Name, town);
@@ -85,7 +86,8 @@ public sealed partial class Parties : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Being in another party is checked last, so that a player who gets this reason knows that leaving the party is enough.
+    // Checks last whether the player is in another party. So a player who is refused for this reason knows that leaving the other party is
+    // enough.
     ServerApiResult Join(Party party, Character character)
     {
         if (party.Members.Contains(character.No))
@@ -131,7 +133,7 @@ public sealed partial class Parties : Feature
             Server.Presence.Notify(party.Members, "notify_area_party_diss");
     }
 
-    /// <summary>Ends a party that has only one member and is not looking for others.</summary>
+    /// <summary>Deletes a party that has only one member and is not looking for others.</summary>
     bool Tidy(Party party)
     {
         if (MembersOf(party).Count > 1 || party is { Recruit: not null, Members.Count: > 0 })
@@ -147,7 +149,7 @@ public sealed partial class Parties : Feature
         memberInfoS = [.. MembersOf(party).Select(member => Show(member, asker))],
     };
 
-    // Seat numbers are only valid within a field, so players elsewhere get none.
+    // The IDs of players within a map (seat numbers) are only valid in that map, so party members in other maps are sent without one.
     PartyMemberInfo Show(Character member, Player asker)
     {
         var player = Server.World.Find(member.No);

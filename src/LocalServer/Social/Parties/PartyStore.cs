@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>All parties. They are stored, and last while all members are away and when the server restarts.</summary>
+/// <summary>All parties. They are stored, so they still exist when all members are offline or the server restarts.</summary>
 public sealed class PartyStore
 {
     readonly Database _database;

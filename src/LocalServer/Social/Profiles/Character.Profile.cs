@@ -4,13 +4,15 @@ public sealed partial class Character
 {
     public DateTimeOffset Created;
 
-    /// <summary>The player's own words in the character's profile.</summary>
+    /// <summary>Text that the player has written for the character's profile.</summary>
     public string Words = "";
 
-    /// <summary>Folder of the character's picture; empty without one.</summary>
+    /// <summary>Folder of the character's profile picture; empty without one.</summary>
     public string PictureFolder = "";
 
-    /// <summary>Whether a costume contest has a picture of the character, even if it has none of its own.</summary>
+    /// <summary>
+    /// Whether there is a picture of the character from a costume contest. It is shown if the character has no profile picture.
+    /// </summary>
     public bool HasContestPicture;
 
     /// <summary>Folder in which clients look for the character's pictures; empty if there are none.</summary>

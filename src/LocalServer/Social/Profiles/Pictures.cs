@@ -5,8 +5,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Stores the pictures that players upload for their characters, and serves them to everybody. Clients cache pictures by address, so each
-/// new one gets a new folder. Pictures of costume contests share a folder, and are found under any other folder as well.
+/// Stores the pictures that players upload for their characters, and serves them to all clients. Clients cache pictures by address, so each
+/// new picture gets a new folder. Pictures from costume contests are in one common folder, but can also be requested with any other folder.
 /// </summary>
 public sealed class Pictures : Feature
 {
@@ -20,8 +20,8 @@ public sealed class Pictures : Feature
     const int MostBytes = 1 << 20;
 
     /// <summary>
-    /// Largest width and height of an upload. Clients send small pictures already, and unpacking a large one would stop the whole world for
-    /// a while.
+    /// Maximum width and height of an upload in pixels. Clients send small pictures anyway, and decoding a large one would block the server
+    /// for a while.
     /// </summary>
     const int LargestSide = 256;
 
@@ -49,7 +49,7 @@ public sealed class Pictures : Feature
     }
 
     /// <summary>Stores pictures in a new folder and deletes the former ones.</summary>
-    /// <returns>The new folder; empty if there are no pictures.</returns>
+    /// <returns>Name of the new folder; empty if there are no pictures.</returns>
     public string Replace(string folder, params ReadOnlySpan<(string name, byte[] png)> pictures)
     {
         Server.Database.Run("DELETE FROM pictures WHERE path LIKE $1 || '/%'", folder);
@@ -59,7 +59,7 @@ public sealed class Pictures : Feature
         return folder;
     }
 
-    /// <summary>Converts an uploaded file to a square picture of the usual size; null if it is no valid picture.</summary>
+    /// <summary>Converts an uploaded file to a square picture of the usual size; null if the file is not a valid picture.</summary>
     public static byte[]? Read(string base64, int side = Side)
     {
         var file = new byte[MostBytes];

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Profiles and looks of characters, for other players, whether the character is online or not.</summary>
+/// <summary>Sends players the profile and appearance of other characters, whether these are online or not.</summary>
 public sealed class Profiles : Feature
 {
     const int MostLetters = 200;
@@ -39,7 +39,7 @@ public sealed class Profiles : Feature
             player.Session.Send(Looks.Told(server.Characters.Find(request.character_no), server)));
     }
 
-    /// <summary>The profile of a character, with everything that the asking player may see.</summary>
+    /// <summary>Returns the profile of a character, with everything that the asking player may see.</summary>
     public CharacterProfileInfo Of(Character character, Player asker)
     {
         var player = Server.World.Find(character.No);

@@ -3,19 +3,21 @@ using static GameConstants;
 namespace LocalServer;
 
 /// <summary>
-/// A knockout battle of a cup. It waits for both teams. A team wins if its opponents do not come; after a draw the one that was better in
-/// the qualifying battles wins.
+/// A knockout battle of a tournament. It waits for both teams. A team wins if its opponents do not come. After a draw, the team that was
+/// better in the qualifying battles wins.
 /// </summary>
-/// <param name="server">Server of the world.</param>
-/// <param name="tournament">The cup.</param>
-/// <param name="rule">Rule of the battle.</param>
-/// <param name="battleNo">Number of the battle in the bracket.</param>
+/// <param name="server">Server on which the battle takes place.</param>
+/// <param name="tournament">The tournament.</param>
+/// <param name="rule">Rules of the battle.</param>
+/// <param name="battleNo">ID of the battle in the bracket.</param>
 /// <param name="teams">Both teams, the better one first.</param>
-/// <param name="wait">Seconds to wait for them.</param>
+/// <param name="wait">Seconds to wait for the teams.</param>
 public sealed class BracketRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, int battleNo, TournamentTeam[] teams, double wait)
     : TournamentRoom(server, tournament, rule, wait, maker: null)
 {
-    /// <summary>Seconds until missing players are reminded again, so that a short break does not cost them the cup.</summary>
+    /// <summary>
+    /// Seconds until missing players are reminded again, so that they do not lose the tournament because of a short break.
+    /// </summary>
     const double TimeToCall = 180;
 
     readonly HashSet<TournamentTeam> _seen = [];
@@ -28,7 +30,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
 
     protected override TournamentTeam? TeamOn(TeamType side) => teams.ElementAtOrDefault(side - TeamType.Pc);
 
-    /// <summary>Reminds all missing players that their battle is waiting, and again after a while.</summary>
+    /// <summary>Reminds all missing players that their battle is waiting. Called again at regular intervals.</summary>
     public void CallAll()
     {
         if (Server.Time < _nextCall)
@@ -38,11 +40,11 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
             Call(member);
     }
 
-    /// <summary>Tells a member of one of the teams how long the battle waits, if that member can still take part.</summary>
+    /// <summary>Tells a member of one of the teams how long the battle will wait, if that member can still take part.</summary>
     public void Call(Character member)
     {
         var own = Entered.TeamOf(member, Terms.MasterNo);
-        // Only some members of a guild can take part.
+        // Only members of a guild who meet the tournament's conditions can take part.
         var mayCome = Has(member) || member.Level >= Tournament.limit_level_lower && Seats.Count(seat => TeamOn(seat.Side) == own) < Rule.team_max_num;
         if (!IsWaiting || IsInside(member) || !mayCome)
             return;
@@ -75,7 +77,7 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         Decide(TeamOn(Winner.Value)!);
     }
 
-    // If there was no fight, the team that is there at the end wins, or else the only one that was there at all.
+    // If there was no fight, the team wins that is there at the end. If no team is there, the only team that had come at all wins.
     protected override void OnClose()
     {
         TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];

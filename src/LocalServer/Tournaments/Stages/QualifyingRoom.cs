@@ -2,12 +2,12 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A qualifying battle of a cup, in which two teams fight for points.</summary>
+/// <summary>A qualifying battle of a tournament, in which two teams fight for points.</summary>
 public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, OfficialPvRulesElement rule, Character maker)
     : TournamentRoom(server, tournament, rule, rule.wait_time, maker)
 {
     /// <summary>
-    /// Teams as they were when the battle began, so that points go to them even if a player changes teams during the battle.
+    /// Teams as they were when the battle started. They receive the points even if a player changes teams during the battle.
     /// </summary>
     readonly Dictionary<TeamType, TournamentTeam> _fighting = [];
 
@@ -19,7 +19,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
 
     public override bool Welcomes(Character character) => base.Welcomes(character) && Server.Get<TournamentStages>().MayFight(character, Tournament, this);
 
-    // A player who goes elsewhere has closed the window with the search for opponents, so the search ends.
+    // If a player goes elsewhere, the search for opponents ends, because the window that shows the search has been closed.
     protected override bool WaitsForTravellers => false;
 
     protected override TournamentTeam? TeamOn(TeamType side) => _fighting.GetValueOrDefault(side) ??
@@ -29,7 +29,7 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
 
     protected override void OnComplete() => Judge();
 
-    // Some teams may have begun without all members, so it is checked again whether the battle counts.
+    // Some teams may have started without all members, so the server checks again whether the battle counts.
     protected override void OnStart()
     {
         base.OnStart();
@@ -64,7 +64,8 @@ public sealed class QualifyingRoom(Server server, OfficialPvElement tournament, 
         Entered.Save(team);
     }
 
-    // The battle counts if at least one player has not met these opponents too often. Otherwise everybody is told before it begins.
+    // The battle counts if at least one player has not met these opponents too often. If it does not count, all players are told before it
+    // starts.
     void Judge()
     {
         if (!_isForPoints || Seats.Any(seat => Opponents.Count(seat.Character, OpponentsOf(seat), Server, isCup: true)))

@@ -1,14 +1,16 @@
 namespace LocalServer;
 
-/// <summary>The knockout battles of a cup. The winner of battle n goes on to battle n / 2, and battle 1 is the final.</summary>
+/// <summary>The knockout battles of a tournament. The winner of battle n goes on to battle n / 2, and battle 1 is the final.</summary>
 public sealed class TournamentBracket : NumberedRecord
 {
     public int Tournament;
 
-    /// <summary>Battles in the order of their numbers.</summary>
+    /// <summary>Battles ordered by ID.</summary>
     public List<BracketBattle> Battles = [];
 
-    /// <summary>First day on which a battle could not be held any more because the world had not been running.</summary>
+    /// <summary>
+    /// Day on which a battle was first found to have missed its time, because the server had not been running; null if there is none.
+    /// </summary>
     public DateOnly? MissedOn;
 
     public BracketBattle Battle(int no) => Battles[no - 1];
@@ -18,12 +20,12 @@ public sealed class BracketBattle
 {
     public int No;
 
-    /// <summary>Numbers of both teams as in messages; 0 if no team comes, or it is not known yet.</summary>
+    /// <summary>IDs of both teams, as sent to clients; 0 if there is no opponent or it is not decided yet.</summary>
     public int Team1, Team2;
 
-    /// <summary>Number of the winning team; 0 if neither could win, null before the end.</summary>
+    /// <summary>ID of the winning team; 0 if neither could win, null until the battle is decided.</summary>
     public int? Winner;
 
-    /// <summary>End of the battle, in seconds since 1970 as in messages.</summary>
+    /// <summary>End time of the battle, in seconds since 1970, as sent to clients.</summary>
     public long End;
 }

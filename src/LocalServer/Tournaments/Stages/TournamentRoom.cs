@@ -2,16 +2,16 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of a cup. Each team is a side; the one that defeats its opponents more often wins.</summary>
+/// <summary>A battle of a tournament between two teams. The team that defeats its opponents more often wins.</summary>
 public abstract class TournamentRoom : SidedRoom
 {
-    /// <summary>Factor by which damage is multiplied in messages.</summary>
+    /// <summary>Factor by which damage values are multiplied in messages.</summary>
     public const int DamageUnit = 10000;
 
-    /// <summary>Seconds from the moment when everybody is there to the start.</summary>
+    /// <summary>Seconds between the arrival of all players and the start of the battle.</summary>
     const double TimeToLookRound = 10;
 
-    /// <summary>Points of a team for taking part and for winning, in addition to one for each defeated opponent.</summary>
+    /// <summary>Points that a team gets for taking part; points for winning. Each defeated opponent brings one more point.</summary>
     const int ForFighting = 1, ForWinning = 2;
 
     readonly Dictionary<TeamType, int> _points = [];
@@ -37,7 +37,7 @@ public abstract class TournamentRoom : SidedRoom
     protected OfficialPvRulesElement Rule { get; }
     protected Tournaments Entered => Server.Get<Tournaments>();
 
-    /// <summary>The team on a side; null as long as nobody is there.</summary>
+    /// <summary>Tournament team that plays as the given team of the room; null as long as nobody is there.</summary>
     protected abstract TournamentTeam? TeamOn(TeamType side);
 
     /// <summary>Records a team's result of the battle.</summary>
@@ -84,7 +84,7 @@ public abstract class TournamentRoom : SidedRoom
     {
     }
 
-    /// <summary>Players whose teams get points.</summary>
+    /// <summary>Players whose teams receive points.</summary>
     protected virtual IEnumerable<Seat> Credited => Fighters;
 
     /// <summary>Stores all results in one transaction. Players who have lost their connection count as well.</summary>
@@ -97,7 +97,7 @@ public abstract class TournamentRoom : SidedRoom
             var hasWon = side.Key == Winner;
             _points[side.Key] = IsForPoints ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
             Credit(team, _points[side.Key], hasWon, side.Sum(seat => seat.Damage));
-            // In duels the only player of a team has earned all of its points.
+            // In duels the single player of a team has earned all of its points.
             if (Rule.team_max_num == 1)
                 side.Single().Score = _points[side.Key];
             foreach (var seat in side.Where(_ => IsForPoints && hasWon))
@@ -111,7 +111,7 @@ public abstract class TournamentRoom : SidedRoom
         TellTimes(ref info.duration_sec, ref info.waitTime_sec);
     }
 
-    // A free place in a listed room counts as a side, since another team may still join.
+    // In the list of rooms, an empty slot for a team counts as a team, because another one may still join.
     protected override void Describe(ref PvpRoomInfo info)
     {
         info.team_amount++;
@@ -130,14 +130,14 @@ public abstract class TournamentRoom : SidedRoom
         }
     }
 
-    // In duels the only player of a team has all of its points.
+    // In duels the single player of a team has earned all of its points.
     protected override void Describe(ref PvpRoomPalyerInfo info)
     {
         if (Rule.team_max_num == 1)
             info.score = _points.GetValueOrDefault(info.team_type, info.score);
     }
 
-    // For cups clients expect the whole duration, and a time to the start that becomes negative after it.
+    // For tournaments, clients expect the total duration, and the time until the start, which becomes negative afterwards.
     void TellTimes(ref int duration, ref int wait)
     {
         if (!IsWaiting)
@@ -154,7 +154,7 @@ public abstract class TournamentRoom : SidedRoom
         return own ?? sides.FirstOrDefault(side => TeamOn(side!.Value) is null);
     }
 
-    // Spectators are sent back through the portals that clients show them after the end.
+    // Spectators leave through the portals that clients show them after the end, and are sent back to their former map.
     void LetOut(Player player)
     {
         if (IsOver)

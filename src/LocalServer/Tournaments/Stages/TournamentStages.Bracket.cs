@@ -1,20 +1,20 @@
 namespace LocalServer;
 
-// Knockout stages of cups. The best teams are drawn into a bracket, whose battles open and close at fixed times. Everything is stored, and
-// goes on after a restart.
+// Knockout stages of tournaments. The best teams are drawn into a bracket, whose battles open and close at fixed times. Everything is
+// stored, and continues after a restart.
 public sealed partial class TournamentStages
 {
     /// <summary>
-    /// Days for which results are kept: the long slate shows the last five cups of a kind, which take place every four weeks.
+    /// Days for which results are kept. Clients show the last five tournaments of a kind, which take place every four weeks.
     /// </summary>
     const int DaysOfFame = 5 * 28;
 
-    /// <summary>Records the winner of a knockout battle; null if neither team is left. Only the first call counts.</summary>
+    /// <summary>Records the winner of a knockout battle; null if neither team is left. Only the first call for a battle counts.</summary>
     public void Decide(int tournament, int battleNo, TournamentTeam? winner)
     {
         if (Find(tournament) is not { } bracket || bracket.Battle(battleNo) is not { Winner: null } battle)
             return;
-        // If the winner is a guild that ended during the battle, the other team goes on.
+        // If the winner is a guild that was disbanded during the battle, the other team wins.
         if (winner is { HasEnded: true })
             winner = _entered.TeamsIn(tournament).FirstOrDefault(team => !team.HasEnded && (team.Id == battle.Team1 || team.Id == battle.Team2));
         Server.Database.Transact(() =>
@@ -36,8 +36,8 @@ public sealed partial class TournamentStages
                 if ((Find(no) ?? Draw(tournament)) is { } bracket)
                     Hold(bracket, tournament);
             }
-            // The bracket was drawn too early, because the clock was ahead. If a battle was already decided, it stays, since the clock may
-            // be behind now instead.
+            // The bracket was drawn too early, because the clock was ahead, so it is deleted. If a battle was already decided, the bracket
+            // stays, because then the clock may be behind now instead.
             else if (tournament is not null && Find(no) is { } early && !early.Battles.Exists(battle => battle is { Winner: not null, Team1: > 0, Team2: > 0 }))
                 _brackets.Remove(early);
             // Results are kept until the final is decided, however old they are, so that players who return after half a year still get
@@ -77,7 +77,7 @@ public sealed partial class TournamentStages
         return bracket;
     }
 
-    // The winner goes on to the next round, and at once through battles in which no opponent is left.
+    // The winner goes on to the next round. If no opponent is left there, it goes on through that round at once as well.
     void Settle(TournamentBracket bracket, BracketBattle battle, int winner)
     {
         battle.Winner = winner;
@@ -118,8 +118,8 @@ public sealed partial class TournamentStages
         }
     }
 
-    // If the clock was ahead for an evening, stages may seem to be over. A battle that could not be held is therefore decided on the next
-    // day on which the world runs, or when the next round needs its winner.
+    // If the clock was ahead for an evening, stages may seem to be over. So a battle that missed its time is only decided on the next day
+    // on which the server runs, or when the next round needs its winner.
     bool IsMissed(TournamentBracket bracket, BracketBattle battle)
     {
         var today = Server.EventTime.Today;
@@ -145,7 +145,7 @@ public sealed partial class TournamentStages
 
     OfficialPvTournamentElement.TournamentDates StageOf(TournamentBracket bracket, BracketBattle battle) => StagesOf(bracket.Tournament)[RoundOf(bracket, battle) - 1];
 
-    /// <summary>Round of a battle, from 1 on.</summary>
+    /// <summary>Round of a battle, counted from 1.</summary>
     static int RoundOf(TournamentBracket bracket, BracketBattle battle) => BitOperations.Log2((uint)bracket.Battles.Count + 1) - BitOperations.Log2((uint)battle.No);
 
     void Forget(int tournament) => Server.Database.Transact(() =>

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Description of the bracket for clients.
+// Describes the bracket to clients.
 public sealed partial class TournamentStages
 {
     TournamentFullListResponse Show(TournamentBracket bracket) => new()
@@ -37,7 +37,7 @@ public sealed partial class TournamentStages
     static BracketBattle? NextOf(TournamentBracket bracket, int teamNo) =>
         bracket.Battles.Find(battle => battle.Winner is null && (battle.Team1 == teamNo || battle.Team2 == teamNo));
 
-    // After signing in, players are told when their next battle is, or that it is waiting for them.
+    // After login, tells players when their next battle is, or that it is waiting for them.
     void Remind(Player player)
     {
         if (!player.IsBeginning)

@@ -1,20 +1,21 @@
 namespace LocalServer;
 
-// Final places of a cup, and prizes for them.
+// Final ranks of a tournament, and their prizes.
 public sealed partial class TournamentStages
 {
     /// <summary>
-    /// Teams by their final places: the champion first, then by the round in which they were beaten; within a round, the better team first.
+    /// Teams ordered by final rank: the champion first, the others by the round in which they were beaten. Within a round, the better team
+    /// comes first.
     /// </summary>
     List<TournamentTeam> OrderOf(TournamentBracket bracket) =>
         [.. OrderOf(bracket.Tournament).Where(team => LastOf(bracket, team) is not null).OrderBy(team => StepsToCrown(LastOf(bracket, team)!, team))];
 
-    /// <summary>The last battle that a team reached. Later rounds have lower numbers.</summary>
+    /// <summary>The last battle that a team reached. Battles of later rounds have lower IDs.</summary>
     static BracketBattle? LastOf(TournamentBracket bracket, TournamentTeam team) => bracket.Battles.Find(battle => battle.Team1 == team.Id || battle.Team2 == team.Id);
 
     static int StepsToCrown(BracketBattle last, TournamentTeam team) => last.Winner == team.Id ? 0 : BitOperations.Log2((uint)last.No) + 1;
 
-    // Prizes are sent in the same transaction that decides the final, so that nobody gets them twice. There is no prize if nobody was
+    // Sends the prizes in the same transaction that decides the final, so that nobody gets them twice. There is no prize if nobody was
     // beaten.
     void PayPrizes(TournamentBracket bracket)
     {
@@ -35,7 +36,7 @@ public sealed partial class TournamentStages
         }
     }
 
-    // Prizes for the place, and the highest prize for points that the team has reached.
+    // Prizes for a team's rank, and the highest prize for points that the team has reached.
     static Dictionary<int, int> ThingsFor(OfficialPvElement tournament, int place, int points)
     {
         var things = new Dictionary<int, int>();

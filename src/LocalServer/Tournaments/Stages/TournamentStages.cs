@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The stages of a cup: qualifying battles of all teams for points, then knockout battles of the best ones.</summary>
+/// <summary>The stages of a tournament: qualifying battles of all teams for points, then knockout battles of the best teams.</summary>
 public sealed partial class TournamentStages : Feature
 {
     const int MostRows = 1000;
@@ -22,7 +22,7 @@ public sealed partial class TournamentStages : Feature
 
     DateTime Now => Server.EventTime.Now;
 
-    /// <summary>Conditions of a cup for its players, such as level and power.</summary>
+    /// <summary>Conditions for taking part in a tournament, such as level and combat power.</summary>
     public static RoomWishes WishesOf(OfficialPvElement tournament) => new()
     {
         CanBeWatched = tournament.watch_max_num > 0, Level = (tournament.limit_level_lower, tournament.limit_level_upper),
@@ -35,8 +35,8 @@ public sealed partial class TournamentStages : Feature
         && _entered.TeamOf(character, tournament.tournament_no) is { } team && _entered.BattlesLeft(team) > RoomsOf(team).Count(other => other != room);
 
     /// <summary>
-    /// Ranking of the teams, by points or by the rounds that they have reached. The field for the number of a character contains that of
-    /// the team.
+    /// Ranking of the teams, by points or by the rounds that they have reached. The message's field for a character ID contains the team's
+    /// ID.
     /// </summary>
     public PvpTotalRankingResponsePacket Ranking(int tournament, bool isFinal)
     {
@@ -67,7 +67,7 @@ public sealed partial class TournamentStages : Feature
         }
     }
 
-    // Map, size and times come from the rule, whatever the client has sent.
+    // Map, size and times come from the rules in the tables; values sent by the client are ignored.
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
@@ -76,17 +76,21 @@ public sealed partial class TournamentStages : Feature
             ? FindOpen(character, tournament) ?? (MayFight(character, tournament) ? new QualifyingRoom(Server, tournament, rule, character) : null) : null;
     }
 
-    // Members of a guild may look for opponents in several rooms at a time. Each room uses one of the battles that the guild has left.
+    // Members of a guild may look for opponents in several rooms at the same time. Each room uses up one of the guild's remaining battles.
     IEnumerable<QualifyingRoom> RoomsOf(TournamentTeam team) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
         .Where(room => room.IsWaiting && room.Terms.MasterNo == team.Tournament && room.Members.Any(member => _entered.TeamOf(member, team.Tournament) == team));
 
-    // If two players begin to search at the same moment, both clients ask for a new room. The second one is led to the first room.
+    // If two players start searching at the same moment, both clients request a new room. The second player is sent to the first room
+    // instead.
     QualifyingRoom? FindOpen(Character character, OfficialPvElement tournament) => Server.Get<Rooms>().Open.OfType<QualifyingRoom>()
         .FirstOrDefault(room => room.Terms.MasterNo == tournament.tournament_no && room is { IsWaiting: true, IsFull: false } && room.Welcomes(character));
 
     OfficialPvRulesElement? RuleOf(int no) => Server.Tables.officialPvRuleData.Find(no);
 
-    /// <summary>Teams in their order: by power in some cups, otherwise by points; of equal ones, the team that entered first.</summary>
+    /// <summary>
+    /// Teams in order of strength: by combat power in some tournaments, otherwise by points. Of two equal teams, the one that entered
+    /// earlier comes first.
+    /// </summary>
     IEnumerable<TournamentTeam> OrderOf(int tournament) => IsByPower(tournament)
         ? _entered.TeamsIn(tournament).OrderByDescending(PowerOf).ThenBy(team => team.No)
         : _entered.TeamsIn(tournament).OrderByDescending(team => team.Points).ThenByDescending(team => team.Damage).ThenBy(team => team.No);

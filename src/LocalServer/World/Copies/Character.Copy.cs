@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Owner of the private copy in which the character is; null in public fields.</summary>
+    /// <summary>Owner of the private map copy that the character is in; null in public maps.</summary>
     public Owner? Copy;
 
-    /// <summary>Place of the character before it entered a private copy.</summary>
+    /// <summary>Position of the character before it entered a private map copy.</summary>
     public Place? Before;
 }

@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-/// <summary>Private copies of fields, such as rooms, guild halls and farms. Features open them and decide who may enter.</summary>
+/// <summary>Private copies of maps, such as rooms, guild halls and farms. Features open them and decide who may enter.</summary>
 public sealed class Copies(Server server)
 {
-    /// <summary>Fields from this number on are never shared: they exist only as private copies.</summary>
+    /// <summary>First ID of maps that are never public: they exist only as private copies.</summary>
     public const int FirstField = 30000;
 
-    /// <summary>Number to which clients add that of a copy, in requests that otherwise name a field.</summary>
+    /// <summary>Clients add this number to the ID of a copy, to distinguish it from a map ID in the same request.</summary>
     const int NumberBase = 2_100_000_000;
 
     /// <summary>Seconds for which an empty copy stays open for players who are on their way.</summary>
@@ -18,7 +18,7 @@ public sealed class Copies(Server server)
 
     public IEnumerable<Field> Fields => _open.Values.Select(copy => copy.Field);
 
-    /// <summary>Returns the owner's copy of a field, and opens it if necessary.</summary>
+    /// <summary>Returns the owner's copy of a map. Opens it if it does not exist yet.</summary>
     public Copy Open(Owner owner, int field, Predicate<Character> admits, Predicate<Player>? charge = null)
     {
         if (Find(owner, field) is { } copy)
@@ -27,7 +27,7 @@ public sealed class Copies(Server server)
         return _open[copy.No] = copy;
     }
 
-    /// <summary>Returns a copy that stays open as long as somebody is inside or on the way, and opens it if necessary.</summary>
+    /// <summary>Returns a copy that stays open as long as players are inside or on the way. Opens it if it does not exist yet.</summary>
     public Copy Visit(Owner owner, int field, Predicate<Character> admits, Action<Copy>? begin = null)
     {
         var isNew = Find(owner, field) is null;
@@ -46,18 +46,20 @@ public sealed class Copies(Server server)
 
     public Copy? Find(Owner owner, int field) => _open.Values.FirstOrDefault(copy => copy.Owner == owner && copy.Field.No == field);
 
-    /// <summary>The copy in which a character is, or was when it lost its connection; null if it may not go back there.</summary>
+    /// <summary>
+    /// Returns the copy that a character is in, or was in when it lost its connection; null if the character may not return there.
+    /// </summary>
     public Copy? Of(Character character) =>
         character.Copy is { } owner && Find(owner, character.Field) is { } copy && copy.Admits(character) ? copy : null;
 
     /// <summary>
-    /// Lets a feature choose the copy for players who ask for a field by its own number. It may return null to refuse them.
+    /// Registers a function that chooses the copy for players who request a certain map. It may return null to refuse a player.
     /// </summary>
     public void AddDoor(int field, Func<Player, string[], Copy?> door) => _doors.Add(field, door);
 
     /// <summary>
-    /// Whether a request for a field means a private copy. <paramref name="copy"/> receives it, or null if there is none or the player is
-    /// refused.
+    /// Whether a request refers to a private copy instead of a public map. <paramref name="copy"/> receives the copy. It is null if there
+    /// is none or the player may not enter.
     /// </summary>
     public bool IsCopy(Player player, string[] args, out Copy? copy)
     {
@@ -80,7 +82,7 @@ public sealed class Copies(Server server)
             Tick(copy);
     }
 
-    // If a step of one copy fails, for example because the disk is full, it is tried again, and other copies go on.
+    // If the update of one copy fails, for example because the disk is full, it is tried again, and other copies keep running.
     void Tick(Copy copy)
     {
         try

@@ -1,30 +1,30 @@
 namespace LocalServer;
 
-// Clients normally report which blows hit. The server decides by itself if the victim's client does not report them, and in fights between
-// monsters, which nobody reports.
+// Clients normally report which attacks hit. The server decides on its own if the victim's client does not report them, and in fights
+// between monsters, which no client reports.
 public abstract partial class Actor
 {
-    /// <summary>Distance in metres by which client and server may disagree about the place of a running player.</summary>
+    /// <summary>Distance in metres by which client and server may disagree about the position of a running player.</summary>
     const float DriftOfPlayers = 4;
 
     /// <summary>
-    /// Distance from the middle of a player within which an unreported blow counts as a hit. It is smaller than the body, to be on the safe
-    /// side.
+    /// Distance in metres from the centre of a player within which an unreported attack counts as a hit. It is smaller than the body, so
+    /// that doubtful attacks miss.
     /// </summary>
     const float Depth = 0.5f;
 
     readonly Queue<Landing> _landings = [];
 
-    /// <summary>Distance from the middle within which the actor can be hit.</summary>
+    /// <summary>Distance from the actor's centre within which it can be hit.</summary>
     protected virtual float Radius => 0;
 
-    /// <summary>Whether a player's blow hits the actor at a place where the player may see it.</summary>
+    /// <summary>Whether a player's attack hits the actor at a position where that player may see it.</summary>
     public virtual bool IsMet(SkillUse use, Blow blow) => use.Meets(blow, Position, DriftOfPlayers);
 
-    /// <summary>Records the target of an attack that has just begun.</summary>
+    /// <summary>Records the target of an attack that has just started.</summary>
     protected void Aim(SkillUse use, Actor target) => _landings.Enqueue(new(use, target));
 
-    /// <summary>Lets unreported attacks hit that must have hit by now.</summary>
+    /// <summary>Applies attacks that were not reported although they must have hit by now.</summary>
     protected void Land(double now)
     {
         foreach (var landing in _landings)
@@ -37,8 +37,8 @@ public abstract partial class Actor
         }
     }
 
-    // A blow must hit a player who stays in its place and goes on fighting. If the client keeps silent about such blows, they count all the
-    // same; small steps aside or a lost connection do not prevent that.
+    // An attack must hit a player who stays in position and keeps fighting. If the client does not report such attacks, they count all the
+    // same. Small steps aside or a lost connection do not prevent that.
     bool MustHit(Landing landing, Blow blow, double now)
     {
         var (use, target) = landing;
@@ -49,7 +49,7 @@ public abstract partial class Actor
 
     sealed record Landing(SkillUse Use, Actor Target)
     {
-        /// <summary>Whether the target has left the place of the blow since it began, or could not be hit for a moment.</summary>
+        /// <summary>Whether the target has left the attacked area since the attack started, or could not be hit for a moment.</summary>
         public bool IsAvoided { get; private set; }
 
         public void Watch(double now) =>

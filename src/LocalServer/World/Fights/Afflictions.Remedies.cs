@@ -1,12 +1,12 @@
 namespace LocalServer;
 
-// Medicine and some skills remove conditions.
+// Removing status effects with medicine and skills.
 public partial class Afflictions
 {
-    /// <summary>Script command that removes conditions. It lists them; without a list it removes all harmful ones.</summary>
+    /// <summary>Script command that removes the listed status effects; without a list it removes all harmful ones.</summary>
     public const string Remedy = "heal_condition";
 
-    /// <summary>Removes the conditions that a remedy names, and returns whether there were any.</summary>
+    /// <summary>Removes the status effects that a script command lists. Returns whether the actor had any of them.</summary>
     public bool Cure(ScriptCommand remedy, double now)
     {
         var words = remedy.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -3,17 +3,21 @@ using static LocalServer.Condition;
 
 namespace LocalServer;
 
-/// <summary>Temporary conditions of a player or monster, and temporary changes of its values.</summary>
+/// <summary>Temporary status effects of a player or monster, such as poison, and temporary changes of its status values.</summary>
 public sealed partial class Afflictions(Actor owner)
 {
     const double TickTime = 1;
 
-    /// <summary>Share by which frost slows somebody down, and share of healing that is lost under the condition that weakens it.</summary>
+    /// <summary>
+    /// Fraction by which the frost effect reduces speed; fraction of healing that is lost under the effect that weakens healing.
+    /// </summary>
     const float Stiffness = 0.3f, Loss = 0.5f;
 
     readonly Dictionary<string, Entry> _running = [];
 
-    /// <summary>Weaker changes that last longer than the stronger ones of the same kind, and take effect again after them.</summary>
+    /// <summary>
+    /// Weaker changes that last longer than the active stronger ones of the same kind. They take effect again after these.
+    /// </summary>
     readonly Dictionary<string, Entry> _behind = [];
 
     public bool Has(string word) => _running.Count > 0 && _running.ContainsKey(word);
@@ -33,21 +37,21 @@ public sealed partial class Afflictions(Actor owner)
         return false;
     }
 
-    /// <summary>Skill on the bar that cannot be used at the moment; 0 for none.</summary>
+    /// <summary>ID of the skill on the shortcut bar that currently cannot be used; 0 for none.</summary>
     public int Sealed => _running.TryGetValue(SealedSkill, out var entry) ? entry.Skill : 0;
 
-    /// <summary>Increase of a value, as a share of it.</summary>
+    /// <summary>Increase of a value, as a fraction of the value.</summary>
     public float Share(string word) => _running.TryGetValue(word, out var entry) ? entry.Value / 100 : 0;
 
-    /// <summary>Remaining shares of a monster's defence, attack and speed.</summary>
+    /// <summary>Factors by which status effects change a monster's defence, attack and speed.</summary>
     public float Defence(string word) => Math.Max(1 + Share(word) - Share(BrokenArmour), 0);
     public float Attack(string word) => Math.Max(1 + Share(word) - Share(BrokenWeapon), 0);
     public float Pace => Math.Max(1 + SpeedShare, 0.2f);
 
-    /// <summary>Share of each healing that takes effect.</summary>
+    /// <summary>Fraction of each healing that takes effect.</summary>
     public float Healing => Has(AntiHeal) ? 1 - Loss : 1;
 
-    /// <summary>Increase of the walking speed, as a share of it.</summary>
+    /// <summary>Increase of the walking speed, as a fraction of the speed.</summary>
     public float SpeedShare => Share(Speed) - (Has(Frostbite) ? Stiffness : 0);
 
     /// <summary>Adds all temporary changes to the sum of a player's bonuses.</summary>
@@ -66,15 +70,15 @@ public sealed partial class Afflictions(Actor owner)
             change.Add(sum, share);
     }
 
-    /// <summary>Skills on a bar that have caused the current conditions and changes.</summary>
+    /// <summary>IDs of the skills on the shortcut bars that have caused the current effects.</summary>
     public IEnumerable<int> Sources => _running.Values.Select(entry => entry.Source).Where(source => source > 0).Distinct();
 
-    /// <summary>Applies a condition or change from a script, unless the actor resists it.</summary>
+    /// <summary>Applies a status effect or change of values from a script, unless the actor resists it.</summary>
     /// <param name="command">Command of the script.</param>
     /// <param name="by">Player or monster that causes it.</param>
     /// <param name="strength">Damage or healing per second.</param>
     /// <param name="now">Current time of the server.</param>
-    /// <param name="source">Skill on a bar that has caused it; 0 for none.</param>
+    /// <param name="source">ID of the skill on the shortcut bar that has caused it; 0 for none.</param>
     /// <param name="length">Factor for its usual duration.</param>
     public void Take(ScriptCommand command, Actor by, long strength, double now, int source = 0, float length = 1)
     {
@@ -99,7 +103,7 @@ public sealed partial class Afflictions(Actor owner)
         IsHarm(command.Word) && (Has(Protection) || owner.IsSteadfast && !Hurts(command.Word))
         || 100 * owner.Field.Server.Random.NextDouble() >= command.Number(0) * (1 - Resistance(condition.Resistance));
 
-    // The condition that seals a single skill applies to the one used last. Without a used skill it has no effect.
+    // The effect that blocks a single skill applies to the skill used last. If no skill was used yet, it does nothing.
     int? SkillFor(string word)
     {
         if (word != SealedSkill)
@@ -109,17 +113,17 @@ public sealed partial class Afflictions(Actor owner)
 
     float Resistance(Func<BuffAffectInfo, float>? of) => owner is Player player && of is not null ? Math.Clamp(of(player.Bonuses), 0, 1) : 0;
 
-    /// <summary>Ends sleep, because the actor was hurt.</summary>
+    /// <summary>Wakes the actor up because it was hurt.</summary>
     public void Wake(double now) => End(Sleep, now);
 
-    /// <summary>Ends hiding, because the actor has attacked, even if several hiding effects are active.</summary>
+    /// <summary>Makes a hidden actor visible because it has attacked, even if several hiding effects are active.</summary>
     public void Appear(double now)
     {
         _behind.Remove(Hiding);
         End(Hiding, now);
     }
 
-    /// <summary>Whether the actor survives a fatal blow, which works only once.</summary>
+    /// <summary>Whether the actor survives a fatal hit thanks to an effect. The effect works only once.</summary>
     public bool Survives(double now)
     {
         var has = Has(Guts);
@@ -140,7 +144,7 @@ public sealed partial class Afflictions(Actor owner)
             return;
         foreach (var (word, entry) in _running.ToArray())
         {
-            // Damage from an earlier condition in this loop may have ended this one.
+            // Damage from an earlier effect in this loop may have ended this one.
             if (!_running.ContainsKey(word))
                 continue;
             if (now >= entry.End)
@@ -170,7 +174,7 @@ public sealed partial class Afflictions(Actor owner)
             Wounds.Heal(entry.By, player, entry.Strength);
     }
 
-    // Conditions never defeat a player completely, so that there is always time for medicine.
+    // Damage from status effects never kills a player: at least 1 HP remains, so that there is always time for medicine.
     void Hurt(Entry entry, long damage)
     {
         if (!entry.By.HasLeft && entry.By.MayHurt(owner))
@@ -183,8 +187,8 @@ public sealed partial class Afflictions(Actor owner)
             Show(word, now, isOver: false);
     }
 
-    // A weaker change does not replace a stronger one, but waits behind it if it lasts longer. Returns whether the new one takes effect
-    // now.
+    // A weaker change does not replace a stronger one. If it lasts longer, it takes effect afterwards. Returns whether the new change takes
+    // effect now.
     bool Lay(string word, Entry entry)
     {
         if (_running.TryGetValue(word, out var running) && Change.All.ContainsKey(word))
@@ -209,7 +213,7 @@ public sealed partial class Afflictions(Actor owner)
             Begin(word, next, now);
     }
 
-    /// <summary>Takes over the helpful effects that a player had in the last field.</summary>
+    /// <summary>Keeps the helpful effects that a player had in the previous map.</summary>
     public void GoOnAfter(Afflictions before, double now)
     {
         foreach (var (word, entry) in before._behind.Concat(before._running))
@@ -222,12 +226,12 @@ public sealed partial class Afflictions(Actor owner)
     sealed record Entry(double End, float Value, Actor By, long Strength, double Next, Vector3 Place, int Skill, int Source)
     {
         /// <summary>
-        /// Strength by which two effects are compared. Healing over time has no value of its own, so its amount per second counts.
+        /// Strength by which two effects are compared. Healing over time has no value of its own, so its amount per second is used.
         /// </summary>
         public float Power => Value != 0 ? Value : Strength;
     }
 
-    // News for clients. It always lists everything, since clients end all effects that are missing.
+    // Messages to clients. They always list all effects, because clients end all effects that are missing.
 
     /// <summary>Describes all effects to a client that sees the actor for the first time.</summary>
     public void Introduce(Session session, double now)
@@ -258,7 +262,7 @@ public sealed partial class Afflictions(Actor owner)
         if (Change.All.ContainsKey(word) || word == Frostbite)
             owner.Field.Show(owner, owner, ChangeNews(now));
         ShowIcon(word, isOver);
-        // The remaining values are sent last, since clients decide by them whether the icon stays.
+        // Sends the remaining status values last, because clients use them to decide whether to keep showing the icon.
         (owner as Player)?.Recalculate();
     }
 
@@ -283,7 +287,7 @@ public sealed partial class Afflictions(Actor owner)
             if (Change.All.TryGetValue(word, out var change))
                 change.Tells?.Invoke(ref news.info, entry.Value / 100, (float)(entry.End - now));
         }
-        // Clients know only one value for speed, so it includes the effect of frost.
+        // Clients know only one value for speed, so it includes the slowing effect of frost.
         if (_running.TryGetValue(Frostbite, out var frost))
         {
             news.info.speed_val = SpeedShare;

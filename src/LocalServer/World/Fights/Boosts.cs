@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Strengthens the skills of a character for as long as it can pay with job experience.</summary>
+/// <summary>Strengthens a character's skills for as long as it can pay with job experience.</summary>
 public sealed class Boosts : Feature
 {
     public Boosts(Server server) : base(server)

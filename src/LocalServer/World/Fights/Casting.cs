@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Lets players use skills, and shows that to all who see them.</summary>
+/// <summary>Lets players use skills, and shows the skills to all players who see them.</summary>
 public sealed class Casting : Feature
 {
     public Casting(Server server) : base(server)
@@ -23,12 +23,12 @@ public sealed class Casting : Feature
                 return;
             if (!server.Skills.CanUse(player, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time, skill.outTarget))
             {
-                // The client has already deducted the price of the refused skill, so it is sent the true status.
+                // The client has already deducted the price of the refused skill, so it is sent the actual status.
                 player.ShowStatus();
                 return;
             }
             player.AimAt(skill.outTarget, facts, server.Time);
-            // The simple message does not contain the target point, so this one is sent.
+            // Uses this message because the simple one does not contain the target point.
             player.Field.Tell(player, new InvokeSkillWithDirectionResponsePacket
             {
                 inSeatNumber = player.Seat,
@@ -48,7 +48,7 @@ public sealed class Casting : Feature
         });
     }
 
-    // A player who aims at a point turns towards it.
+    // Turns a player who aims at a point towards that point.
     static bool Stands(Player player, SkillUseRequestPacket skill)
     {
         var way = (skill.outTarget - skill.outPos) with { Y = 0 };

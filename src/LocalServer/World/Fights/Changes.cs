@@ -3,7 +3,8 @@ using static BuffIconElement.Target;
 namespace LocalServer;
 
 /// <summary>
-/// A value that skills raise or lower for a while, with its effect on the sum of bonuses, its place in messages to clients, and its icon.
+/// A status value that skills raise or lower temporarily: how it changes the sum of bonuses, in which message field clients receive it, and
+/// its icon.
 /// </summary>
 public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tells = null, BuffIconElement.Target? Icon = null, Func<BuffAffectInfo, float>? Resistance = null)
 {
@@ -13,7 +14,8 @@ public sealed record Change(Action<BuffAffectInfo, float> Add, Change.Tell? Tell
     public delegate void Tell(ref ServerBufInfo info, float share, float seconds);
 
     /// <summary>
-    /// All changes by their words in scripts. The word is followed by percent and seconds; for <see cref="Regeneration"/> only by seconds.
+    /// All temporary changes, by the word that scripts use for them. In scripts, the word is followed by percent and seconds; for <see
+    /// cref="Regeneration"/> only by seconds.
     /// </summary>
     public static readonly Dictionary<string, Change> All = new()
     {

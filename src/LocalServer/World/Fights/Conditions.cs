@@ -2,12 +2,12 @@ using FieldPlayerControllerInfo;
 
 namespace LocalServer;
 
-/// <summary>Actions that a condition prevents.</summary>
+/// <summary>Actions that a status effect prevents.</summary>
 [Flags]
 public enum Hold { None = 0, Walking = 1, Skills = 2, Everything = 4 | Walking | Skills }
 
 /// <summary>
-/// A condition that a skill may cause, with its place in messages to clients, the resistance against it, and the actions that it prevents.
+/// A status effect that a skill may cause: its field in messages to clients, the resistance against it, and the actions that it prevents.
 /// </summary>
 public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>? Resistance, Hold Holds = Hold.None)
 {
@@ -18,7 +18,9 @@ public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>
 
     public delegate void Tell(ref ConditionInfo info, float seconds);
 
-    /// <summary>All conditions by their words in scripts. The word is followed by a chance in percent, and by seconds.</summary>
+    /// <summary>
+    /// All status effects, by the word that scripts use for them. In scripts, the word is followed by a chance in percent, and by seconds.
+    /// </summary>
     public static readonly Dictionary<string, Condition> All = new()
     {
         [Stun] = new((ref info, seconds) => info.stun_restTime = seconds, sum => sum.addStunResistRate, Hold.Everything),
@@ -44,9 +46,9 @@ public sealed record Condition(Condition.Tell Tells, Func<BuffAffectInfo, float>
         [Guts] = new((ref info, seconds) => info.gutsStandby_restTime = seconds, null),
     };
 
-    /// <summary>Whether the condition is harmful.</summary>
+    /// <summary>Whether the status effect is harmful.</summary>
     public static bool IsHarm(string word) => All.ContainsKey(word) && word is not (Protection or Guts);
 
-    /// <summary>Whether the condition costs life. Such conditions even affect those who resist all others.</summary>
+    /// <summary>Whether the status effect does damage. Such effects even affect actors who resist all others.</summary>
     public static bool Hurts(string word) => word is Poison or Frostbite or Bleeding or Shock or Curse;
 }

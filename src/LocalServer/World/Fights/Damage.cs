@@ -6,7 +6,7 @@ public static class Damage
     const double CriticalFactor = 1.5;
 
     /// <summary>
-    /// Factor for healing in battles between players. Damage is lower there too, and unlike a blow, healing never misses.
+    /// Factor for healing in battles between players. Damage is lower there too, and unlike an attack, healing never misses.
     /// </summary>
     const double HealingInBattle = 0.6;
 
@@ -47,7 +47,8 @@ public static class Damage
     }
 
     /// <summary>
-    /// Damage between players. They have less life than monsters but strike as hard, so defence also reduces each blow by a share.
+    /// Damage between players. Players have less health than monsters but attack as strongly, so defence additionally reduces each hit by a
+    /// percentage.
     /// </summary>
     public static (long amount, bool isCritical) Between(Player by, Player other, AttackCollisionElement area, float rate)
     {
@@ -68,9 +69,7 @@ public static class Damage
     static long Between(Monster by, Monster other, AttackCollisionElement area, float rate) => Amount(Strength(by, area) * area.damage_monster_coefficient, area, rate,
         IsMagic(area) ? other.Kind.protector_magdef : other.Kind.protector_phydef, by.Field.Server.Random);
 
-    /// <summary>
-    /// Amount of a healing. It depends on magical or physical attack, whichever is higher, so that not only mages can heal.
-    /// </summary>
+    /// <summary>Amount of healing. It depends on the higher of magical and physical attack, so that not only mages can heal.</summary>
     public static long Healing(Player by, AttackCollisionElement area)
     {
         var healing = Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient;
@@ -82,7 +81,7 @@ public static class Damage
     static bool IsCritical(Player by, float more) => 100 * by.Field.Server.Random.NextDouble()
         < Corrections.Critical(4 + by.Status.inHIT / 4.0 + 100 * more, Corrections.Of(by.Character, by.Field.Server));
 
-    /// <summary>Element of a blow: its own, or else that of the weapon or the monster.</summary>
+    /// <summary>Element of an attack: its own element, or else that of the weapon or the monster.</summary>
     public static int ElementOf(Actor by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element
         : by is Monster monster ? monster.Kind.atk_element_no
         : ((Player)by).Bonuses.equipElementType;
@@ -93,12 +92,12 @@ public static class Damage
         return (least + (most - least) * by.Field.Server.Random.NextDouble()) * by.Afflictions.Attack(IsMagic(area) ? "upMagAtkRate" : "upAtkRate");
     }
 
-    // A player's bonus for an element; values above 10 are further levels of the same element.
+    // A player's bonus for an element. Element IDs above 10 are higher levels of the same elements.
     static float Share(HighElementCaseStatus[]? sums, int element) => Array.Find(sums ?? [], sum => sum.attribute == element % 10).value;
 
     static bool IsMagic(AttackCollisionElement area) => area.hit_attribute_type == AttackCollisionElement.DAMAGE_CHARACTERISTIC_MAGIC;
 
-    // The rate is the target's distance from the middle of the blow, from 0 to 1. Damage may be lower at the edge.
+    // The rate is the target's distance from the centre of the attacked area, from 0 to 1. Damage may be lower at the edge.
     static long Amount(double attack, AttackCollisionElement area, float rate, float defence, Random random) =>
         Math.Max((long)Math.Round(attack * double.Lerp(1, area.periphery_damage_coefficient, rate) * (0.9 + 0.2 * random.NextDouble()) - defence), 1);
 }

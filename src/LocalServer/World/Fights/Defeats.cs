@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Tells players about victories over each other, and counts these for deeds.</summary>
+/// <summary>Tells players when they have defeated each other, and counts these victories for achievements.</summary>
 static class Defeats
 {
     public static void Tell(Player slayer, Player slain)

@@ -14,7 +14,7 @@ public static class ElementWheel
         [ElementType.Earth1] = ElementType.Water1, [ElementType.Light1] = ElementType.Dark1, [ElementType.Dark1] = ElementType.Light1,
     };
 
-    /// <summary>Factor for the damage of a blow with one element against a target with another one.</summary>
+    /// <summary>Damage factor for an attack with one element against a target with another element.</summary>
     public static float Factor(ElementType blow, ElementType target)
     {
         var kind = (ElementType)CommonUtilBase.GetElementLevel1(blow);

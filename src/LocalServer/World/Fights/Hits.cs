@@ -1,20 +1,18 @@
 namespace LocalServer;
 
 /// <summary>
-/// Checks the hits that clients report: the attacker reports hits on monsters, the victim those by monsters and other players. A hit counts
-/// if the skill was really used, can reach the target, and has not hit it too often.
+/// Checks the hits that clients report. The attacker's client reports hits on monsters; the victim's client reports hits by monsters and
+/// other players. A hit counts if the skill was really used, can reach the target, and has not hit it too often.
 /// </summary>
 public sealed class Hits : Feature
 {
-    /// <summary>Distance in metres by which client and server may disagree about places.</summary>
+    /// <summary>Distance in metres by which client and server may disagree about positions.</summary>
     const float Tolerance = 4;
 
-    /// <summary>Bonus for skills that belong to the character's own line of jobs.</summary>
+    /// <summary>Additional damage, as a fraction, for skills that belong to the character's own job branch.</summary>
     const float Practice = 0.1f;
 
-    /// <summary>
-    /// Share of the damage of a poisonous blow that is done again each second, and the same share for healing that goes on.
-    /// </summary>
+    /// <summary>Fraction of a poisonous attack's damage that is dealt again each second. Also used for healing over time.</summary>
     const double Lasting = 0.2;
 
     public Hits(Server server) : base(server)
@@ -57,11 +55,11 @@ public sealed class Hits : Feature
         return Vector3.Distance(attacker.Position, target.Position) <= reach;
     }
 
-    // Hits on players are reported by the victim. The attacker's reports only count if the victim's client keeps silent.
+    // Hits on players are reported by the victim's client. The attacker's reports only count if the victim's client does not report.
     static bool IsTrusted(Player witness, Actor target, AttackCollisionElement area) =>
         target is not Player player || player == witness || player.IsDistrusted || area.isOwnerJudge;
 
-    /// <summary>Applies the damage of a blow, and its further effects.</summary>
+    /// <summary>Applies the damage of an attack, and its other effects.</summary>
     public void Hurt(Actor attacker, Actor target, SkillFacts skill, AttackCollisionElement area, float rate)
     {
         var (damage, isCritical) = Damage.Of(attacker, target, area, rate);
@@ -77,7 +75,10 @@ public sealed class Hits : Feature
             target.Afflictions.Take(command, attacker, (long)(damage * Lasting), Server.Time, length: skillfulness);
     }
 
-    /// <summary>Throws the target of a hard blow back. Everybody sees it; a player's own client reports where the player lands.</summary>
+    /// <summary>
+    /// Knocks the target of a strong attack back, and shows this to all players. If the target is a player, that player's client reports
+    /// where the player lands.
+    /// </summary>
     void ThrowBack(Actor attacker, Actor target, float distance)
     {
         var way = ((target.Position - attacker.Position) with { Y = 0 }).Normalised();

@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Skills that work by themselves. Some always do; others can be switched on, one at a time. Outside of towns these use up a stock of
-/// seconds, which refills while they are off.
+/// Skills that work automatically. Some are always active. Others can be switched on, one at a time, and run for a limited number of
+/// seconds, which recharge while the skill is off. In towns no seconds are used up.
 /// </summary>
 public sealed class LastingSkills : Feature
 {
@@ -25,11 +25,11 @@ public sealed class LastingSkills : Feature
         });
     }
 
-    /// <summary>Remaining seconds of the skill that was switched on last, in the form that messages use.</summary>
+    /// <summary>Remaining seconds of the skill that was switched on last, in the format used in messages.</summary>
     public static ChargeInfo[] Charge(Character character, Server server) => character.Lasting is not { } skill ? []
         : [new() { skillitem_no = skill.No, enable = skill.IsOn, charged_milliseconds = (int)(1000 * Breath(skill, server)) }];
 
-    /// <summary>Uses up seconds of the active skill, and switches it off if none are left or the character has another job.</summary>
+    /// <summary>Uses up seconds of the active skill. Switches it off if none are left or the character has changed its job.</summary>
     public static void Tick(Player player, double seconds)
     {
         var character = player.Character;
@@ -75,7 +75,7 @@ public sealed class LastingSkills : Feature
             .Where(skill => !items.FindNextLevelSkill(skill).Exists(next => known.Contains(next.skill_item_no)));
     }
 
-    /// <summary>Seconds for which the skill could run now.</summary>
+    /// <summary>Seconds for which the skill could run if it were switched on now.</summary>
     static double Breath(LastingSkill skill, Server server)
     {
         if (skill.IsOn)

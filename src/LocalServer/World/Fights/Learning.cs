@@ -41,7 +41,7 @@ public sealed class Learning : Feature
 
     static LerningSkillLoadResponsePacket.ItemLearningSkillInfo Until(int skill, DateTimeOffset end) => new() { skillitem_no = skill, enable_time = end.LocalDateTime };
 
-    /// <summary>Remaining skill points of a character, and all that it has ever earned.</summary>
+    /// <summary>Remaining skill points of a character, and total skill points that it has ever earned.</summary>
     public static (int left, int all) SkillPoints(Character character, Server server)
     {
         var all = DeedRewards.SkillPoints(character, server);
@@ -79,10 +79,10 @@ public sealed class Learning : Feature
                 .Select(other => Server.Tables.skillItemData.Find(other, skill.representLearnJobNo)).OfType<SkillItemElement>();
     }
 
-    /// <summary>Resets all skills in the tree of a job, and gives back their price, except for items.</summary>
-    /// <param name="player">Player whose character forgets them.</param>
-    /// <param name="jobNo">Number of the job; 0 for the current one. Only jobs with a tree can be reset.</param>
-    /// <param name="price">Item that is used up for it, or null.</param>
+    /// <summary>Resets all skills in the skill tree of a job. Refunds their price, except for items.</summary>
+    /// <param name="player">Player whose character forgets the skills.</param>
+    /// <param name="jobNo">ID of the job; 0 for the current one. Only jobs with a skill tree can be reset.</param>
+    /// <param name="price">Item that is used up for the reset; null if it is free.</param>
     public ServerApiResult Forget(Player player, int jobNo, Item? price)
     {
         var character = player.Character;

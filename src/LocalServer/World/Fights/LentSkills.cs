@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Skills that a character has only while it wears a certain item, such as a job ring, or for a while from a book. They can be used with
-/// any weapon.
+/// Skills that a character has only while it wears a certain item, such as a job ring, or for a limited time after reading a book. They can
+/// be used with any weapon.
 /// </summary>
 static class LentSkills
 {
@@ -17,7 +17,7 @@ static class LentSkills
     public static IEnumerable<(int skill, Item item)> ByThings(Character character, Server server) => Worn(character, server)
         .SelectMany(worn => TaughtBy(worn.kind).Select(command => ((int)command.Number(0), worn.item)));
 
-    /// <summary>Script commands of an item that lend skills. Those of books also name the number of minutes.</summary>
+    /// <summary>Returns the script commands of an item that lend skills. For books, they also contain the duration in minutes.</summary>
     public static IEnumerable<ScriptCommand> TaughtBy(ItemElement kind) =>
         kind.script.Contains(Word) ? ScriptCommand.Read(kind.script).Where(command => command.Word == Word) : [];
 

@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-// Some skills stay active at a place. Players who come later have to see them as well.
+// Some skills stay active at a position. Players who come later have to see them as well.
 public sealed partial class Player
 {
     readonly List<(SkillElement skill, Vector3 place, double end)> _areas = [];
 
-    /// <summary>Records a skill that stays active at a place until it can be used again.</summary>
+    /// <summary>Records a skill that stays active at a position until it can be used again.</summary>
     public void LeaveBehind(SkillElement skill, Vector3 place, double now)
     {
         _areas.RemoveAll(area => area.skill == skill || area.end < now);

@@ -2,7 +2,7 @@ using static BuffExElement;
 
 namespace LocalServer;
 
-// Boost of a player's skills, which costs job experience each second.
+// Boosts of a player's skills, which cost job experience each second.
 public sealed partial class Player
 {
     const double PayTime = 1;
@@ -31,7 +31,7 @@ public sealed partial class Player
         if (now - _paid < PayTime)
             return;
         _paid += PayTime;
-        // A boost costs nothing in towns, since there is nothing to fight.
+        // A boost costs nothing in towns, because there is nothing to fight.
         var price = Field.Rules is { isLobby: true } ? 0 : BoostPrice(Session.Server);
         if (IsAlive && Character.JobExp >= price)
         {
@@ -41,7 +41,7 @@ public sealed partial class Player
                 IsUnsaved = true;
                 ShowStatus();
             }
-            // The boosted skills may have changed, because the character has learned something or changed its job.
+            // The list of boosted skills may have changed, because the character has learned a skill or changed its job.
             if (!BoostedSkills.SequenceEqual(_toldBoosted))
                 LetAskForBoost();
             return;
@@ -53,7 +53,7 @@ public sealed partial class Player
         ShowStatus();
     }
 
-    // After this notice clients ask for the state of the boost.
+    // Makes the client request the state of the boost.
     void LetAskForBoost() => Session.Send(new SkillBoostStopNoticePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
 
     float Boost(SkillFacts facts, BuffExEffectType kind) => IsBoosted ? Session.Server.Skills.Gain(Character, facts.No, kind) : 0;

@@ -2,11 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace LocalServer;
 
-// HP and SP of players: damage, the price of skills, and recovery.
+// HP and SP of players: damage, the cost of skills, and recovery.
 public sealed partial class Player
 {
     /// <summary>
-    /// Seconds by which a skill may arrive too early, since messages take different times. It does not allow more skills in the long run.
+    /// Seconds by which a skill may arrive too early, because the delay of messages varies. This does not allow more skills in the long
+    /// run.
     /// </summary>
     const double Jitter = 0.4;
 
@@ -15,10 +16,10 @@ public sealed partial class Player
     /// <summary>Distance in metres within which a player counts as the target of an attack on a point.</summary>
     const float Nearness = 0.5f;
 
-    /// <summary>Seconds without a wound after which life begins to recover.</summary>
+    /// <summary>Seconds without being hit after which HP begin to recover.</summary>
     const double Peace = 8;
 
-    /// <summary>Largest factor for the speed of recovery, long after the last wound.</summary>
+    /// <summary>Maximum factor for the speed of recovery, reached long after the last hit.</summary>
     const double MostHaste = 3;
 
     readonly Dictionary<int, double> _ready = [];
@@ -28,13 +29,13 @@ public sealed partial class Player
     ElementType? _toldElement;
     byte _toldLife;
 
-    /// <summary>Items whose temporary effects were active at the last check.</summary>
+    /// <summary>IDs of the items whose temporary effects were active at the last check.</summary>
     public int[] Blessed { get; set; } = [];
 
-    /// <summary>Skill of the bar that the player used last; 0 before the first one.</summary>
+    /// <summary>ID of the skill on the shortcut bar that the player used last; 0 if none was used yet.</summary>
     public int LastOfBar { get; private set; }
 
-    /// <summary>Status values, as the client knows them.</summary>
+    /// <summary>Status values as last sent to the client.</summary>
     public ChrStatResponsePacket Status { get; private set; }
 
     /// <summary>Sum of all bonuses.</summary>
@@ -48,7 +49,7 @@ public sealed partial class Player
     public ItemElement.NewItemSubKind Held(EquipListResponsePacket.EquipParts hand) =>
         Equipping.Worn(Character, hand, Session.Server)?.itemsubKind ?? ItemElement.NewItemSubKind.Non;
 
-    /// <summary>Calculates the status again, and sends it to the client.</summary>
+    /// <summary>Recalculates the player's status values, and sends them to the client.</summary>
     public void ShowStatus()
     {
         Recalculate();
@@ -56,7 +57,7 @@ public sealed partial class Player
         Session.Send(Status);
     }
 
-    /// <summary>Calculates bonuses and status again.</summary>
+    /// <summary>Recalculates the player's bonuses and status values.</summary>
     [MemberNotNull(nameof(Bonuses), nameof(Status))]
     public void Recalculate()
     {
@@ -75,7 +76,7 @@ public sealed partial class Player
         TellElement();
     }
 
-    // Very strong elements are shown beside the player's name, so others are told when this changes.
+    // Very strong elements are shown beside the player's name, so other players are notified when the element changes.
     void TellElement()
     {
         if (_toldElement is { } told && told != Status.equipElementTypeLv11Over)
@@ -83,10 +84,11 @@ public sealed partial class Player
         _toldElement = Status.equipElementTypeLv11Over;
     }
 
-    /// <summary>Remembers that others have just been told the player's current life.</summary>
+    /// <summary>Records that other players have just been told the player's current health.</summary>
     public void NoteToldLife() => _toldLife = HpPercent;
 
-    // Others see the life bar also change by recovery, food or a new level, but without a number.
+    // Tells other players when the health changes by recovery, food or a new level. Their health bar for this player changes, but no number
+    // appears.
     void TellLife()
     {
         if (HpPercent == _toldLife)
@@ -102,7 +104,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Tells the player how much the character's power has changed since the last time.</summary>
+    /// <summary>Tells the player how much the character's combat power has changed since the last time.</summary>
     public void TellPower()
     {
         var (power, rank) = _toldPower;
@@ -122,7 +124,7 @@ public sealed partial class Player
 
     public void Heal(long hp) => SetHp(Hp + hp);
 
-    /// <summary>Restores all HP and SP.</summary>
+    /// <summary>Restores HP and SP completely.</summary>
     public void Refresh()
     {
         SetHp(MaxHp);
@@ -130,7 +132,7 @@ public sealed partial class Player
         ShowStatus();
     }
 
-    /// <summary>Uses a skill. Returns false if it is too early, too expensive or prevented by a condition.</summary>
+    /// <summary>Uses a skill. Returns false if it comes too early, is too expensive or is prevented by a status effect.</summary>
     public bool Invoke(SkillFacts facts, double now, Vector3 aim = default)
     {
         var skill = facts.Skill;
@@ -156,13 +158,13 @@ public sealed partial class Player
                 _ready[level] = rested;
         }
         SetSp(Sp - cost);
-        // Hits of traps are found by the server and not reported by clients, so a trap is no normal attack.
+        // The server itself detects the hits of traps instead of the client reporting them, so a trap is not handled like other attacks.
         if (skill.skill_type != SkillElement.SKILL_TYPE_TRAP)
             Use(facts, aim, now);
         return true;
     }
 
-    /// <summary>Finds the opponent at whom a skill is aimed, in case that player's client does not report the hit.</summary>
+    /// <summary>Finds the opponent at whom a skill is aimed, in case that opponent's client does not report the hit.</summary>
     public void AimAt(Vector3 place, SkillFacts facts, double now)
     {
         if (Field.IsBattle && FindUse(facts.No, now) is { } use
@@ -170,16 +172,16 @@ public sealed partial class Player
             Aim(use, opponent);
     }
 
-    // Spells need time to be cast, and repeating the same skill needs a pause. Another skill may follow at once.
+    // Spells need time to be cast, and repeating the same skill requires a pause. Another skill may follow at once.
     double Preparation(SkillFacts facts, float speed) =>
         facts.Skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_SpellSpeedUp) / 100)
         + (facts.Skill == _last ? _last.stiffen_time / speed : 0);
 
-    // A guard that was hit may be followed at once by its counter-attack.
+    // A blocked attack may be followed at once by the counter-attack that belongs to the blocking skill.
     bool Answers(SkillElement skill) => skill.skill_id == _last?.derivation_skill_id
         && _last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };
 
-    /// <summary>Revives the player in place, with a percentage of life.</summary>
+    /// <summary>Revives the player at the current position, with a percentage of the maximum HP.</summary>
     public void Revive(int percent)
     {
         SetHp(Math.Max(MaxHp * percent / 100, 1));
@@ -214,7 +216,8 @@ public sealed partial class Player
         Recalculate();
         if (!IsAlive || Afflictions.Has(Condition.Sick) || Character.Hp is null && Character.Sp is null)
             return;
-        // Life recovers faster the longer the player was not hit. In rooms it does not, since it would pay to run away.
+        // The longer the player was not hit, the faster HP recover. In rooms the speed does not increase, because running away would pay
+        // off there.
         var haste = Field.Room is null ? Math.Min((now - _struck) / Peace, MostHaste) : 1;
         if (now - _struck > Peace)
             Heal((long)(MaxHp / 25 * haste));

@@ -1,22 +1,25 @@
 namespace LocalServer;
 
-// Some skills and items turn a player into another shape for a while. Each change interrupts the player's current action.
+// Transformations: some skills and items turn a player into another creature for a while. Each transformation interrupts the player's
+// current action.
 public sealed partial class Player
 {
     double _shapeEnd;
 
-    /// <summary>Number of the player's other shape; 0 for the normal one.</summary>
+    /// <summary>ID of the creature into which the player is transformed; 0 for none.</summary>
     public int Shape { get; private set; }
 
     /// <summary>
-    /// Whether the player looks like a monster, by a skill or the rules of a battle. Attacks are then those of a monster, without the
-    /// player's weapon.
+    /// Whether the player is transformed into a monster, by a skill or the rules of a battle. The player then attacks like that monster,
+    /// without weapons.
     /// </summary>
     public bool IsMonsterShaped =>
         Field.Server.Tables.summonerTransformData.Find(Shape) is { transformType: SummonerTransformElement.TransformType.Monster }
         || Field.Room is BattleRoom battle && battle.Disguises(Character);
 
-    /// <summary>Skills of the bar that temporarily replaces the player's own, because of another shape or the rules of a battle.</summary>
+    /// <summary>
+    /// IDs of the skills on the bar that temporarily replaces the player's own, because of a transformation or the rules of a battle.
+    /// </summary>
     public IEnumerable<int> SkillsOfShape
     {
         get

@@ -1,37 +1,41 @@
 namespace LocalServer;
 
-// Protection against manipulated clients. Each client reports the blows that hit its player, and those with which the player hits monsters.
-// Without checks, a client that reports no wounds would make its player invulnerable, and one that reports too many hits could strike
-// everything around.
+// Protection against manipulated clients. Each client reports the attacks that hit its player, and the player's hits on monsters. Without
+// checks, a client that reports no attacks would make its player invulnerable, and one that reports too many hits could damage everything
+// around.
 public sealed partial class Player
 {
-    /// <summary>Number of blows in a row that a player may avoid although they should have hit, by stepping aside or guarding.</summary>
+    /// <summary>
+    /// Number of consecutive attacks that a player may avoid, for example by stepping aside or blocking, although the server expects them
+    /// to hit.
+    /// </summary>
     const int MostLuck = 4;
 
     /// <summary>
-    /// Seconds for which a fight goes on after the player's last attack. Later the player may be talking to somebody, which protects from
+    /// Seconds for which a fight continues after the player's last attack. Later the player may be talking to an NPC, which protects from
     /// damage.
     /// </summary>
     const double Breather = 3;
 
     /// <summary>
-    /// Number of reported hits in a row that are accepted although they look wrong, since this can happen on a bad connection, and seconds
+    /// Number of consecutive reported hits that are accepted although they look wrong, because this can happen on a bad connection; seconds
     /// until one more is accepted.
     /// </summary>
     const int MostDoubts = 8;
     const double DoubtInterval = 15;
 
-    /// <summary>Seconds for which blows may miss a player who jumps or rolls, until all clients know of it.</summary>
+    /// <summary>Seconds for which attacks may miss a player who jumps or rolls, because other clients learn of it with a delay.</summary>
     const double Leap = 1;
 
     /// <summary>
-    /// Seconds between two jumps that protect from blows. Players can attack in the air, so that constant jumping would make them
-    /// invulnerable.
+    /// Minimum seconds between two jumps that protect from attacks. Players can attack in the air, so constant jumping would make them
+    /// invulnerable otherwise.
     /// </summary>
     const double JumpInterval = 6;
 
     /// <summary>
-    /// Seconds that a client may need to learn that its player has arrived, after which it starts to count the time of protection.
+    /// Seconds that a client may need to learn that its player has arrived. Only then does it start counting the time for which the player
+    /// is protected.
     /// </summary>
     const double TimeToHear = 1;
 
@@ -48,10 +52,12 @@ public sealed partial class Player
     double _jumped = double.NegativeInfinity;
     double _doubted;
 
-    /// <summary>Whether the connection counts as lost in a fight between players. A client that is still loading does not.</summary>
+    /// <summary>
+    /// Whether the player's connection counts as lost in a fight between players. Clients that are still loading do not count.
+    /// </summary>
     public bool IsSilent => IsReady && Field.IsAmongFoes && Session.Silence > MostSilence;
 
-    /// <summary>Whether attackers report their hits on this player, since the player's own client does not.</summary>
+    /// <summary>Whether the attackers' clients report hits on this player, because the player's own client does not.</summary>
     public bool IsDistrusted => _isDistrusted || IsSilent;
 
     CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, IsDistrusted ? 1 : 0);
@@ -59,11 +65,11 @@ public sealed partial class Player
     public bool IsFighting(double now) => now < _busyUntil + Breather;
 
     /// <summary>
-    /// Whether blows may miss the player at the moment: while jumping or rolling, and shortly after arriving or getting up.
+    /// Whether attacks may currently miss the player: while jumping or rolling, and shortly after arriving or being revived.
     /// </summary>
     public bool IsOutOfReach(double now) => now < _leapt + Leap + RollingTime || now < _shelteredUntil;
 
-    /// <summary>Protects the player for some seconds, in which the client rightly reports no blows.</summary>
+    /// <summary>Protects the player for some seconds. During this time the server does not expect the client to report any hits.</summary>
     public void Shelter(float seconds) => _shelteredUntil = Field.Server.Time + seconds + TimeToHear;
 
     public void Jump(double now)
@@ -80,7 +86,7 @@ public sealed partial class Player
         _busyUntil = Math.Max(_busyUntil, now + FieldPlayerController.stepTime);
     }
 
-    /// <summary>Whether one more hit is accepted that looks wrong to the server.</summary>
+    /// <summary>Whether the server accepts one more hit that looks wrong.</summary>
     public bool HasTheBenefitOfDoubt(double now)
     {
         _doubted = Math.Max(_doubted, now - MostDoubts * DoubtInterval);
@@ -90,10 +96,12 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Called when the client has reported a blow, which ends the suspicion against it.</summary>
+    /// <summary>Called when the client has reported an attack on its player. This ends the suspicion against the client.</summary>
     public void OwnUp() => _silences = 0;
 
-    /// <summary>Called when the client has not reported a blow that must have hit. Returns whether this has happened too often.</summary>
+    /// <summary>
+    /// Called when the client has not reported an attack that must have hit. Returns whether this has happened too often.
+    /// </summary>
     public bool KeepsSilent()
     {
         if (++_silences <= MostLuck)

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// Values that change how a player acts on all screens: speed, price of skills, rolling and size.
+// Values that change how a player moves and looks in all clients: speed, cost of skills, rolling and size.
 public sealed partial class Player
 {
     float[] _toldTraits = [];
 
-    /// <summary>Current values, each with the command that sets it in clients as an addition to the normal value.</summary>
+    /// <summary>Current values, as additions to the normal ones. Each comes with the command that sets it in clients.</summary>
     (string word, float value)[] Traits =>
     [
-        // Walking speed leaves out temporary changes, since clients add them by themselves. All other values include them.
+        // The walking speed does not include temporary changes, because clients add them on their own. All other values include them.
         ("setBaseMoveSpeed", (Character.Mount != 0 ? MountedHaste : 0) + Bonuses.addMoveSpeedRate - Afflictions.SpeedShare),
         ("setAttackSpeed", Bonuses.addAttackSpeedRate),
         ("setCastSpeed", Bonuses.addCastSpeedRate),
@@ -19,7 +19,7 @@ public sealed partial class Player
         ("setAvatarScale", Afflictions.Share(Change.Size)),
     ];
 
-    /// <summary>Additional seconds for which rolling protects the player. The next roll is possible that much earlier.</summary>
+    /// <summary>Additional seconds for which rolling protects the player. The next roll is possible earlier by the same time.</summary>
     float RollingTime => Afflictions.Share(Change.Rolling) * FieldPlayerController.stepTime;
 
     void TellTraits()
@@ -30,7 +30,7 @@ public sealed partial class Player
             Field.Show(this, this, command);
     }
 
-    /// <summary>Commands for a client that knows other values, or none yet.</summary>
+    /// <summary>Returns commands for all values that differ from those last sent to the client.</summary>
     CommandPacket[] NewTraits(float[] told) =>
         [.. Traits.Where((trait, i) => Rounded(trait.value) != told.ElementAtOrDefault(i)).Select(trait => new CommandPacket(trait.word, (int)Seat, Rounded(trait.value)))];
 

@@ -2,7 +2,7 @@ using static MonsterRaceElement;
 
 namespace LocalServer;
 
-/// <summary>Bonuses of damage and protection against single races of monsters, as shares: a half is 0.5.</summary>
+/// <summary>Damage and protection bonuses against single races of monsters, as fractions: 0.5 means 50%.</summary>
 static class Races
 {
     public static ref float DamageTo(int race, BuffAffectInfo sum)

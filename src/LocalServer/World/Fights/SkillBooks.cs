@@ -4,17 +4,17 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Skills that the character knows from books, with the end of each.</summary>
+    /// <summary>IDs of the skills that the character has from books, with the end time of each.</summary>
     public Dictionary<int, DateTimeOffset> BookSkills = [];
 }
 
-/// <summary>Books that lend a skill to their reader for a while.</summary>
+/// <summary>Books that give their reader a skill for a limited time.</summary>
 public sealed class SkillBooks(Server server) : Feature(server)
 {
     public static Dictionary<int, DateTimeOffset> Known(Character character, Server server) =>
         character.BookSkills.Where(skill => skill.Value > server.Now).ToDictionary();
 
-    /// <summary>Removes skills from books whose time is over, and tells the player.</summary>
+    /// <summary>Removes expired skills that were learned from books, and notifies the player.</summary>
     public static void Forget(Player player)
     {
         var server = player.Session.Server;
@@ -28,7 +28,7 @@ public sealed class SkillBooks(Server server) : Feature(server)
         }
     }
 
-    /// <summary>Reads a book, or returns the reason why that is not possible. Reading it again later starts its full time anew.</summary>
+    /// <summary>Reads a book. If that is not possible, returns the reason. Reading it again later restarts its full duration.</summary>
     public Result Read(Character character, ItemElement book)
     {
         var consts = Server.Tables.constData;

@@ -3,7 +3,7 @@ using NewItemSubKind = ItemElement.NewItemSubKind;
 namespace LocalServer;
 
 /// <summary>All skills, and the rules that decide who can use and learn them.</summary>
-/// <param name="tables">Tables of the world.</param>
+/// <param name="tables">Tables of the server.</param>
 /// <param name="lent">Returns the skills that a character has from worn items and books.</param>
 public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnumerable<int>> lent)
 {
@@ -26,13 +26,13 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
     public SkillFacts[] OfMonster(MonsterElement kind) =>
         [.. tables.aiSkillSetData.Find(kind.ai_skill_set_id).SelectMany(skill => Numbers(skill.skill_id)).Select(Find).OfType<SkillFacts>()];
 
-    /// <summary>Whether a player can use a skill with the current weapons, by a normal attack or from the bar.</summary>
+    /// <summary>Whether a player can use a skill with the current weapons, as a normal attack or from the shortcut bar.</summary>
     public bool CanUse(Player player, int no)
     {
         var (right, left) = player.IsMonsterShaped ? (NewItemSubKind.SHORT_SWORD, NewItemSubKind.Non)
             : (player.Held(EquipListResponsePacket.EquipParts.Right), player.Held(EquipListResponsePacket.EquipParts.Left));
         var pair = ItemUtil.GetDualTypeByCategory(right, left);
-        // Without a weapon the attacks with bare hands are used.
+        // A player without a weapon uses the attacks for fist weapons.
         var hand = right == NewItemSubKind.Non ? NewItemSubKind.KNUCKLE : right;
         var attack = tables.weaponCategoryData.Find((int)hand, pair)?.defaultSkillItemNo;
         return Sources(no).Any(item => item.skill_item_no == attack || item is { IsDefaultSKill: true, trigger: not SkillItemElement.SkillTrigger.ATTACK }
@@ -40,21 +40,21 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
             || lent(player.Character).Contains(item.skill_item_no) || player.SkillsOfShape.Contains(item.skill_item_no));
     }
 
-    /// <summary>Entry of the bar that uses a skill; 0 for normal attacks.</summary>
+    /// <summary>ID of the learned skill (SkillItem) that performs an attack or spell (Skill); 0 for normal attacks.</summary>
     public int OnBar(Character character, int no) =>
         Sources(no).FirstOrDefault(item => item.trigger == SkillItemElement.SkillTrigger.ACTIVE && IsAtHand(character, item.skill_item_no))?.skill_item_no ?? 0;
 
-    /// <summary>Numbers of a skill at all of its levels, which share the time until it can be used again.</summary>
+    /// <summary>IDs of a skill at all of its levels. They share one cooldown.</summary>
     public IEnumerable<int> LevelsWith(SkillElement skill) => Sources(skill.skill_no).Where(item => item.charge0_normal_skill_id == skill.skill_id)
         .SelectMany(tables.skillItemData.FindSkillSeriesItems).Select(level => Facts(level.charge0_normal_skill_id)?.No ?? 0).Append(skill.skill_no);
 
-    /// <summary>Increase of one of a skill's values while it is boosted.</summary>
+    /// <summary>Increase of one of a skill's values while the skill is boosted.</summary>
     public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
         Sources(no).FirstOrDefault(item => IsAtHand(character, item.skill_item_no)) is { } source
             ? tables.buffExData.Find(source.skillboost_buff_id).Find(gain => gain.effectType == kind)?.effect_value ?? 0
             : 0;
 
-    /// <summary>All entries that use a skill, directly or as a follow-up.</summary>
+    /// <summary>All learnable skills (SkillItem) that perform an attack or spell (Skill), directly or as a follow-up.</summary>
     IEnumerable<SkillItemElement> Sources(int no)
     {
         if (_sources.Count == 0)
@@ -71,14 +71,14 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
         return _sources.TryGetValue(no, out var items) ? items : [];
     }
 
-    /// <summary>Skills that a character has from its job, or has learned.</summary>
+    /// <summary>IDs of the skills that a character has from its job, or has learned.</summary>
     public IEnumerable<int> Learned(Character character) => LearnedAs(character, character.Job);
 
-    /// <summary>Skills that a character has learned, and those that a job brings from the start.</summary>
+    /// <summary>IDs of the skills that a character has learned in a job, and of those that the job has from the start.</summary>
     public IEnumerable<int> LearnedAs(Character character, int job) => tables.jobDefaultSkillData.Find(job).Concat(character.Skills).Distinct();
 
     /// <summary>
-    /// Whether a character has learned everything that a job can teach. Of skills that exclude each other, one is enough.
+    /// Whether a character has learned everything that a job can teach. If skills exclude each other, one of them is enough.
     /// </summary>
     public bool IsComplete(Character character, int job)
     {
@@ -92,7 +92,7 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
     public bool HasReached(Character character, SkillItemElement skill) =>
         LevelsFrom(character, skill).Any(known => tables.skillItemData.CheckSameGroup(skill.skill_item_no, known.skill_item_no, skill.representLearnJobNo));
 
-    /// <summary>Whether a character has reached the same level of a skill, whichever of its branches it has chosen.</summary>
+    /// <summary>Whether a character has reached the same level of a skill, in any of the skill's branches.</summary>
     public bool HasPassed(Character character, SkillItemElement skill) =>
         LevelsFrom(character, skill).Any(known => tables.skillItemData.GetLevelOneSkill(known) == tables.skillItemData.GetLevelOneSkill(skill));
 
@@ -105,8 +105,8 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
             && LevelsOf(job.id).Contains(item) && (jobs.Length == 0 || jobs.Contains(job.id) || jobs.Contains(character.Job)));
 
     /// <summary>
-    /// Skills that a character can use in its current job. Skills of former lines of jobs stay learned but cannot be used, except for those
-    /// that it has mastered.
+    /// IDs of the skills that a character can use in its current job. Skills from other job branches stay learned but cannot be used,
+    /// except for those that the character has mastered.
     /// </summary>
     public IEnumerable<int> AtHand(Character character)
     {
@@ -134,7 +134,7 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
         return levels;
     }
 
-    // A skill may be followed by further ones, which the same entry uses.
+    // An attack or spell may be followed by further ones, which belong to the same learnable skill.
     void Add(SkillItemElement item, string id)
     {
         foreach (var no in Numbers(id))

@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-/// <summary>An area in which a skill hits, with all places where it appears and its largest distance from the user.</summary>
+/// <summary>One area in which a skill hits, with all positions where it appears and its largest distance from the user.</summary>
 public sealed record Blow(AttackCollisionElement Area, AttackCollisionGroupElement[] Places, Volley Volley, float Reach, float Start);
 
 /// <summary>
-/// Areas of a skill that count hits together: the number of hits on the same target, and the number after which all of them end; 0 for no
-/// limit.
+/// Areas of a skill that count their hits together: the maximum number of hits on the same target, and the number of hits after which all
+/// areas end; 0 for no limit.
 /// </summary>
 public sealed class Volley(int most, int last)
 {
@@ -43,7 +43,7 @@ public sealed class SkillFacts
         foreach (var group in skill.hit_group_no.Where(group => group > 0))
         {
             var volumes = tables.attackCollisionGroupData.Find(group);
-            // All areas of a group follow the rules of the first one.
+            // All areas of a group follow the rules of the first area.
             var rules = volumes.Count > 0 ? tables.attackCollisionData.Find(volumes[0].hit_area_no) : null;
             var volley = new Volley(Math.Max(rules?.multistage_damage_count ?? 1, (byte)1), rules is { hit_target_vanish: true } ? 1 : 0);
             foreach (var volume in volumes)
@@ -57,31 +57,31 @@ public sealed class SkillFacts
     public SkillElement Skill { get; }
     public int No => Skill.skill_no;
 
-    /// <summary>Distance in metres by which the skill throws its targets back.</summary>
+    /// <summary>Distance in metres by which the skill knocks its targets back.</summary>
     public float ThrowsBack { get; }
 
-    /// <summary>Recipe of the item that the skill makes; 0 for none.</summary>
+    /// <summary>Recipe ID of the item that the skill crafts; 0 for none.</summary>
     public int Makes { get; }
 
-    /// <summary>Shape into which the skill turns its user, and for how many seconds; 0 for none.</summary>
+    /// <summary>ID of the creature into which the skill transforms its user, and the seconds for which this lasts; 0 for none.</summary>
     public int Shape { get; }
     public float ShapeTime { get; }
 
-    /// <summary>Distance in metres that the skill moves a monster forward, and a player.</summary>
+    /// <summary>Distance in metres by which the skill moves a monster forward; distance by which it moves a player.</summary>
     public float Rush { get; }
     public float Dash { get; }
 
-    /// <summary>Kind and number of monsters that the skill calls as helpers; 0 for none.</summary>
+    /// <summary>Monster ID and number of the helpers that the skill summons; 0 for none.</summary>
     public int Calls { get; }
     public int CallCount { get; }
 
-    /// <summary>Highest percentage of life at which a monster uses the skill.</summary>
+    /// <summary>Maximum percentage of health at which a monster uses the skill.</summary>
     public float Below { get; }
 
-    /// <summary>Words of a monster when it uses the skill for the first time.</summary>
+    /// <summary>Text that a monster says when it uses the skill for the first time.</summary>
     public Words Line { get; }
 
-    /// <summary>Whether a monster uses the skill when it is defeated, and the effect that is shown then.</summary>
+    /// <summary>Whether a monster uses the skill when it is defeated, and the visual effect that is shown then.</summary>
     public bool IsFarewell { get; }
     public string Effect { get; }
 
@@ -91,7 +91,7 @@ public sealed class SkillFacts
     /// <summary>Seconds for which the skill can hit after it takes effect.</summary>
     public float Duration { get; private set; }
 
-    /// <summary>The area that does damage; null if the skill does none.</summary>
+    /// <summary>The first area that does damage; null if the skill does none.</summary>
     public Blow? Hurting => _blows.Values.FirstOrDefault(blow => blow.Area.isDamageSkill);
 
     public Blow? Find(long area) => _blows.GetValueOrDefault(area);
@@ -111,7 +111,7 @@ public sealed class SkillFacts
         AttackCollisionGroupElement[] places = [volume];
         if (_blows.GetValueOrDefault(volume.hit_area_no) is { } before)
         {
-            // The same area may appear several times at different places.
+            // The same area may appear several times at different positions.
             places = [.. before.Places, volume];
             reach = Math.Max(before.Reach, reach);
             start = before.Start;

@@ -4,13 +4,13 @@ using static AttackCollisionGroupElement;
 namespace LocalServer;
 
 /// <summary>One use of a skill, with the targets that it has hit so far.</summary>
-/// <param name="place">Place of the user.</param>
+/// <param name="place">Position of the user.</param>
 /// <param name="yaw">Direction in which the user looks, in degrees.</param>
 /// <param name="aim">Target point.</param>
 /// <param name="growth">Factor for the size of the skill's areas.</param>
 public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, float yaw, Vector3 aim, float growth)
 {
-    /// <summary>Seconds for which reports of hits may be delayed.</summary>
+    /// <summary>Seconds by which a client's report of a hit may be late and still count.</summary>
     const double Delay = 1;
 
     readonly Dictionary<(Actor target, Volley volley), int> _hits = [];
@@ -18,7 +18,7 @@ public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, floa
     public SkillFacts Skill => skill;
     public double End => Over + Delay;
 
-    /// <summary>Moment at which the skill's last area disappears.</summary>
+    /// <summary>Time at which the skill's last area disappears.</summary>
     public double Over => start + skill.Duration;
 
     public bool HasHit(Actor target) => _hits.Keys.Any(hit => hit.target == target);
@@ -34,7 +34,7 @@ public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, floa
         return true;
     }
 
-    /// <summary>Whether a blow comes within this distance of a point, seen from above.</summary>
+    /// <summary>Whether an area of the skill comes within this distance of a point, seen from above.</summary>
     public bool Meets(Blow blow, Vector3 point, float distance) =>
         Array.Exists(blow.Places, volume => Meets(volume, blow.Area, point with { Y = 0 }, distance));
 
@@ -54,7 +54,7 @@ public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, floa
         var radius = area.shape_radius * growth;
         if (volume.move_type == MOVEMENT_TYPE_TARGET_HOMING)
             return Vector3.Distance(point, from) < flight + radius + distance;
-        // The user may move forward before the area appears, so its path is made longer.
+        // The user may move forward before the area appears, so the area's path is extended.
         var end = from + way * (flight + skill.Dash + (area.shape_type == SHAPE_TYPE_CYLINDER ? length : 0));
         return CommonUtilBase.HitTestCapsuleSphere(point, distance, from, end, radius);
     }

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>A trap that a player has laid. It goes off after a while, and hits opponents who are near.</summary>
+/// <summary>A trap that a player has laid. It goes off after a while, and hits nearby opponents.</summary>
 public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double start)
 {
-    /// <summary>Radius of the bodies that can be hit, in metres.</summary>
+    /// <summary>Radius in metres assumed for the bodies of possible victims.</summary>
     const float Body = 0.8f;
 
     static int _last;
@@ -12,7 +12,7 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
 
     public Player Owner => owner;
 
-    /// <summary>Describes the trap to clients, also to those that come later.</summary>
+    /// <summary>Describes the trap to clients, including those of players who arrive later.</summary>
     public TrapInfoResponsePacket News(double now) => new()
     {
         trapInfoS =
@@ -30,7 +30,7 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
         ],
     };
 
-    /// <summary>Checks the trap; returns false once it has gone off, or its owner has left.</summary>
+    /// <summary>Updates the trap; returns false once it has gone off, or its owner has left.</summary>
     public bool GoOn(double now)
     {
         if (owner.HasLeft || skill.Hurting is not { } blow)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Applies damage and healing, shows them to everybody, and handles the consequences.</summary>
+/// <summary>Applies damage and healing, shows them to all players, and handles the consequences.</summary>
 public static class Wounds
 {
     public static void Strike(Actor by, Actor target, long damage, AttackCollisionElement? area = null, bool isCritical = false)
@@ -59,7 +59,7 @@ public static class Wounds
         Show(by, player, -hp, area, isCritical: false);
     }
 
-    /// <summary>Shows that a monster has recovered completely: its life bar is filled, but no number appears.</summary>
+    /// <summary>Shows that a monster has recovered completely: its health bar is filled, but no number appears.</summary>
     public static void ShowRecovery(Monster monster, long hp) => Show(monster, monster, -hp, 0, isCritical: false, isRead: false);
 
     static void Show(Actor by, Actor target, long damage, long area, bool isCritical, bool isRead = true, int element = 0)

@@ -40,8 +40,8 @@ static class Loot
         Player[] missed = [.. monster.Wounds.Keys.Where(slayer => slayer.IsMissed)];
         foreach (var (slayer, damage) in monster.Wounds.Where(wound => !wound.Key.HasLeft || missed.Contains(wound.Key)))
         {
-            // A fallen player still shares with the party, but the party does not share with that player. Groups with common members are
-            // joined, so that nobody gets two shares.
+            // A dead player still shares rewards with the party, but the party does not share with that player. Groups with common members
+            // are joined, so that nobody gets two shares.
             var sharers = parties.SharersWith(slayer, monster.Position, missed);
             var at = groups.FindIndex(group => group.players.Intersect(sharers).Any());
             if (at < 0)
@@ -52,12 +52,12 @@ static class Loot
         return [.. groups.OrderByDescending(group => group.damage)];
     }
 
-    // A value of the field replaces the one of the monster's kind.
+    // If the map has its own value for a monster's reward, that replaces the normal one.
     static int Worth(int? inField, int usually) => inField is > 0 and var own ? own : usually;
 
     static int Share(int whole, double share) => whole > 0 ? Math.Max((int)Math.Round(whole * share), 1) : 0;
 
-    // Items go to the group with the most damage, each to a random member, but weapons only to those whose job can use them. Items for a
+    // Drops go to the group with the most damage, each to a random member. Weapons go only to members whose job can use them. Items for a
     // quest against a boss go to everybody who fought and needs them, so that friends can do the quest together.
     static void Drop(Monster monster, Player[] players, Player[] all)
     {

@@ -1,16 +1,14 @@
 namespace LocalServer;
 
-// Monsters that a player has called. They follow the player, attack the same opponents, and leave after a while.
+// Monsters summoned by a player. They follow the player, attack the same opponents, and disappear after a while.
 public sealed partial class Monster
 {
-    /// <summary>
-    /// Distance in metres at which the monster follows its player, and the largest distance from the player at which it fights.
-    /// </summary>
+    /// <summary>Distance in metres at which the monster follows its player; maximum distance from the player at which it fights.</summary>
     const float Beside = 3, Care = 14;
 
     double _leaves;
 
-    /// <summary>The player who called the monster; null for all others.</summary>
+    /// <summary>The player who summoned the monster; null for all other monsters.</summary>
     public Player? Caller { get; private set; }
 
     bool HasToGo => Caller is not null && (Field.Server.Time > _leaves || !Caller.IsAlive || Caller.HasLeft || !Field.Players.Contains(Caller));
@@ -49,8 +47,8 @@ public sealed partial class Player
     (int monster, double until) _called;
 
     /// <summary>
-    /// Calls a monster that fights for the player for some seconds. It replaces an earlier one. No monsters can be called in fights between
-    /// players.
+    /// Summons a monster that fights for the player for some seconds. It replaces an earlier one. No monsters can be summoned in fights
+    /// between players.
     /// </summary>
     public bool Call(int monster, float seconds)
     {

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// Attacks of monsters. Players can see each one coming: the monster turns, prepares, strikes where it looked, and needs a moment
-// afterwards.
+// Attacks of monsters. Players can see each attack coming: the monster turns, prepares, strikes in the direction in which it looked, and
+// then pauses for a moment.
 public sealed partial class Monster
 {
-    /// <summary>Seconds between two attacks, and the largest random addition.</summary>
+    /// <summary>Minimum seconds between two attacks; maximum random addition.</summary>
     const double Pause = 0.4, MorePause = 0.8;
 
     /// <summary>
-    /// Distance in metres that frightened monsters run at a time, and distance at which blinded ones still notice their target.
+    /// Distance in metres that a frightened monster runs at a time; distance at which a blinded monster still notices its target.
     /// </summary>
     const float Flight = 4, Touch = 2.5f;
 
@@ -19,7 +19,7 @@ public sealed partial class Monster
     Vector3 _aim;
     int _inVain;
 
-    /// <summary>Called when the monster or one of its helpers has hurt somebody or was hurt.</summary>
+    /// <summary>Called when the monster or one of its helpers has hurt an opponent or was hurt.</summary>
     public void NoteWound()
     {
         _inVain = 0;
@@ -44,14 +44,14 @@ public sealed partial class Monster
             Show(Position);
     }
 
-    // Monsters attack the same player one after the other. Several attacks at once could not be seen coming, and one sweep of a sword can
-    // anger a whole group. Bosses, and attacks on other monsters such as gates, do not wait.
+    // Monsters take turns in attacking the same player. Players could not see several attacks at once coming, and a single sweep of a sword
+    // can anger a whole group. Bosses do not wait for their turn, and neither do monsters that attack other monsters, such as gates.
     bool IsItsTurn(Actor target, double now) =>
         LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other._prey == target && (other._begun is not null || now < other._ready));
 
     /// <summary>
-    /// Chooses a random skill that is ready and has the right distance. A skill kept for this part of the fight comes first. Monsters that
-    /// cannot move do not use skills that carry them forward.
+    /// Chooses a random skill that is ready and has the right range. Skills reserved for low health come first, if they were not used yet.
+    /// Monsters that cannot move do not use skills that move them forward.
     /// </summary>
     SkillFacts? Choose(float distance, double now)
     {
@@ -79,7 +79,7 @@ public sealed partial class Monster
         Face(place);
         Show(Position);
         Say(skill);
-        // The preparation ends half a step earlier, so that rounding cannot delay the blow by a whole step.
+        // The preparation ends half a server step earlier, so that rounding cannot delay the attack by a whole step.
         _begun = skill;
         _aim = place;
         _busyUntil = now + skill.Skill.spellcasting_time - World.Tick / 2;
@@ -90,7 +90,7 @@ public sealed partial class Monster
         });
     }
 
-    // Clients report whom the blow hits.
+    // Shows the attack to the clients. They report whom it hits.
     void Strike(double now)
     {
         var skill = _begun!;
@@ -109,7 +109,7 @@ public sealed partial class Monster
             Field.Spawn(skill.Calls, Home, PlaceOfHelper(i, skill.CallCount), this);
         if (skill.Rush > 0)
             Slide((_aim - Position with { Y = _aim.Y }).Normalised() * skill.Rush);
-        // Clients move the monster by themselves during an attack, so its place has to be sent again afterwards.
+        // Clients move the monster on their own during an attack, so its position has to be sent again afterwards.
         _told = default;
     }
 }

@@ -1,23 +1,25 @@
 namespace LocalServer;
 
-// Monsters with a goal, as in sieges and defences. They follow a route, and players hold them up only for a while.
+// Monsters with a goal, as in sieges and defence battles. They follow a route, and players can distract them only for a while.
 public sealed partial class Monster
 {
     readonly Queue<Vector3> _route = [];
     double _anger, _angerAt;
 
-    /// <summary>The target that the monster attacks when no player holds it up: a gate, a core or something that players defend.</summary>
+    /// <summary>
+    /// The target that the monster attacks when no player distracts it: a gate, a fort's core or an object that players defend.
+    /// </summary>
     public Actor? Goal { get; set; }
 
     /// <summary>
-    /// Time for which the monster chases players who hold it up. If it is null, the monster fights them until one side falls.
+    /// How long the monster chases players who distract it. If it is null, the monster fights them until it or the players are defeated.
     /// </summary>
     public Temper? Temper { get; set; }
 
-    /// <summary>Whether the monster cannot be thrown back or interrupted.</summary>
+    /// <summary>Whether the monster cannot be knocked back or interrupted.</summary>
     public bool IsHeavy { get; set; }
 
-    /// <summary>Sets a route of corners, which the monster follows before it goes straight to its goal.</summary>
+    /// <summary>Sets a route of waypoints, which the monster follows before it goes straight to its goal.</summary>
     public void Lead(IEnumerable<Vector3> corners)
     {
         foreach (var corner in corners)
@@ -33,13 +35,13 @@ public sealed partial class Monster
         return true;
     }
 
-    // Anger is measured in seconds, and decreases with time.
+    // Remaining seconds for which the monster chases players; they decrease with time.
     double AngerNow => Temper is null ? 0 : Math.Max(_anger - Temper.Cooling * (Field.Server.Time - _angerAt), 0);
 
     bool HasForgiven() => Temper is not null && AngerNow <= 0;
 
     /// <summary>
-    /// Adds to the anger against a player who has come near or attacked, and returns whether the monster turns on that player.
+    /// Makes the monster angrier at a player who has come near or attacked. Returns whether it starts chasing that player.
     /// </summary>
     bool Resents(int more)
     {
@@ -51,8 +53,9 @@ public sealed partial class Monster
     }
 }
 
-/// <summary>
-/// Seconds for which a monster chases players before it returns to its goal: on noticing one, for each blow, and at most. Cooling is the
-/// speed at which they run out.
-/// </summary>
+/// <summary>Limits how long a monster chases players before it returns to its goal.</summary>
+/// <param name="Sight">Seconds added when it notices a player.</param>
+/// <param name="Blow">Seconds added for each hit.</param>
+/// <param name="Cooling">How fast these seconds run out.</param>
+/// <param name="Most">Maximum number of seconds.</param>
 public sealed record Temper(int Sight, int Blow, int Cooling, int Most);

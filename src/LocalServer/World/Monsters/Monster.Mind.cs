@@ -5,32 +5,33 @@ namespace LocalServer;
 public sealed partial class Monster
 {
     /// <summary>
-    /// Kinds of behaviour. The first two never walk; the last one attacks players whom it notices. All others only defend themselves.
+    /// Kinds of behaviour. Monsters of the first two kinds never walk. Those of the last kind attack players whom they notice; all others
+    /// only defend themselves.
     /// </summary>
     const byte Still = 1, Rooted = 3, Hunts = 4;
 
-    /// <summary>Seconds for which a monster cannot act after it was thrown back.</summary>
+    /// <summary>Seconds for which a monster cannot act after it was knocked back.</summary>
     const double Daze = 0.4;
 
     /// <summary>
-    /// Distance in metres from its area up to which the monster follows, and the factor by which far-sighted ones multiply their range of
-    /// sight instead.
+    /// Distance in metres that a monster follows players outside its area; factor that is applied to the range of sight instead, if that
+    /// gives a larger distance.
     /// </summary>
     public const float Leash = 12;
     const float LeashOfSight = 1.5f;
 
-    /// <summary>Seconds after the last blow, and distance of the attacker in metres, at which a peaceful monster calms down.</summary>
+    /// <summary>Seconds after the last hit, and distance of the attacker in metres, after which a peaceful monster calms down.</summary>
     const double Anger = 4;
     const float Gone = 7;
 
     /// <summary>
-    /// Number of blows without effect after which the monster gives up a target that it cannot hurt, such as a player in a conversation,
-    /// and seconds until it looks for another one.
+    /// Number of attacks without effect after which the monster gives up a target that it cannot hurt, such as a player in a conversation;
+    /// seconds until it looks for another target.
     /// </summary>
     const int Patience = 4;
     const double Calm = 12;
 
-    /// <summary>Seconds until a new monster first looks for players, so that those who stand near can see it before it attacks.</summary>
+    /// <summary>Seconds until a new monster first looks for players, so that nearby players can see it before it attacks.</summary>
     const double Awakening = 2.5;
 
     const float LongestStroll = 6;
@@ -39,7 +40,7 @@ public sealed partial class Monster
     readonly float _closeRange;
 
     /// <summary>
-    /// Targets that the monster has given up because it could not hurt them. They are forgotten as soon as a blow has an effect.
+    /// Targets that the monster has given up because it could not hurt them. The list is cleared as soon as an attack has an effect.
     /// </summary>
     readonly HashSet<Actor> _missed = [];
 
@@ -79,7 +80,7 @@ public sealed partial class Monster
             Wander(now);
     }
 
-    /// <summary>Throws the monster back, after which it needs a moment.</summary>
+    /// <summary>Knocks the monster back. It cannot act for a moment afterwards.</summary>
     public void FlyBack(Vector3 way, double now)
     {
         Slide(way);
@@ -131,8 +132,8 @@ public sealed partial class Monster
         return _prey;
     }
 
-    // The monster only returns when nobody fights it any more, since it recovers completely and others would have to start again. A monster
-    // with a goal goes on towards it instead.
+    // The monster only returns to its area when no player fights it any more. It recovers completely there, so the remaining players would
+    // have to start again. A monster with a goal continues towards its goal instead.
     void LetGo(double now)
     {
         _prey = Goal is not null ? null : Field.Players.Where(player => IsFoughtBy(player) && !_missed.Contains(player) && IsWorthIt(player) && !HasCalmedDown(player, now))
@@ -157,13 +158,13 @@ public sealed partial class Monster
     {
         if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target.Afflictions.Has(Change.Hiding) || target is Player { IsMonsterShaped: true })
             return false;
-        // Rooms have no place to run away to, so players who step outside of the monster's area are still followed.
+        // In rooms, players who step outside the monster's area are still followed, because there is no place to run away to.
         if (Field.No >= Copies.FirstField)
             return true;
         return DistanceFromHome(target.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
     }
 
-    // Monsters in rooms never calm down, since nobody can run away there.
+    // Monsters in rooms never calm down, because players cannot run away there.
     bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > _angryUntil && Field.No < Copies.FirstField
         && Vector3.DistanceSquared(target.Position, Position) > Gone * Gone;
 
@@ -191,7 +192,7 @@ public sealed partial class Monster
     {
         if (!CanMove || now < _nextStroll)
             return;
-        // The next place is chosen near the monster. With places anywhere in the area, all monsters would gather in its middle.
+        // Chooses the next position near the monster. With random positions in the whole area, all monsters would gather in its centre.
         if (_stroll == default && Position + Spot(360 * Field.Server.Random.NextSingle(), LongestStroll * Field.Server.Random.NextSingle()) is var place
             && DistanceFromHome(place) <= DistanceFromHome(Position) && HasRoom(place) && Field.IsOpen(place))
             _stroll = place;

@@ -1,25 +1,25 @@
 namespace LocalServer;
 
-// Places of monsters around their target. Each has its own; if none is free, it waits a step behind the others. Monsters do not stay behind
-// a player, who could not see them there.
+// Positions of monsters around their target. Each monster has its own position. If none is free, it waits a step behind the others.
+// Monsters do not stay behind a player, who could not see them there.
 public sealed partial class Monster
 {
     /// <summary>Distance in metres between the bodies of monsters that stand still.</summary>
     const float Gap = 0.4f;
 
-    /// <summary>Factor from the part of a monster that can be hit to its whole body, which is usually longer.</summary>
+    /// <summary>Ratio between the whole body of a monster and the part that can be hit, which is usually shorter.</summary>
     const float Breadth = 1.5f;
 
     /// <summary>
-    /// Degrees to both sides of the target's back that stay free. A monster that already stands there only moves away if it is within the
-    /// smaller angle.
+    /// Degrees to each side of the target's back within which monsters do not choose a position; degrees within which a monster that
+    /// already stands there moves away.
     /// </summary>
     const float Back = 55, RightBehind = 40;
 
-    /// <summary>Seconds between two searches for a better place.</summary>
+    /// <summary>Seconds between two searches for a better position.</summary>
     const double Restless = 0.5;
 
-    /// <summary>Degrees by which the target may be beside the monster's line of sight before it turns.</summary>
+    /// <summary>Degrees by which the target may be off the monster's direction of view before the monster turns.</summary>
     const float Aside = 25;
 
     const float Turn = 20, WidestTurn = 45;
@@ -27,12 +27,12 @@ public sealed partial class Monster
 
     readonly float _girth;
 
-    /// <summary>Place to which the monster is going, relative to its target; null while it stands.</summary>
+    /// <summary>Position to which the monster is going, relative to its target; null while it stands.</summary>
     Vector3? _place;
 
     double _nextPlace;
 
-    /// <summary>Place that the monster takes up: where it stands, or is going to stand.</summary>
+    /// <summary>Position that the monster occupies: where it stands, or where it is going to stand.</summary>
     Vector3 Claim => _place is { } way && _prey is not null ? _prey.Position + way : Position;
 
     void Surround(Actor target, double now)
@@ -59,7 +59,9 @@ public sealed partial class Monster
         _told = default;
     }
 
-    /// <summary>Nearest free place in the first row that has one; null if the monster may stay where it is.</summary>
+    /// <summary>
+    /// Finds the nearest free position around the target, in the first row that has one. Null if the monster may stay where it is.
+    /// </summary>
     Vector3? FindPlace(Actor target)
     {
         var way = (Position - target.Position) with { Y = 0 };
@@ -80,7 +82,7 @@ public sealed partial class Monster
         return null;
     }
 
-    // Monsters go around their target in steps, since the straight line may lead through it.
+    // Monsters go around their target in steps, because the straight line may lead through it.
     static Vector3 Around(Vector3 from, Vector3 to)
     {
         var turn = Angles.Difference(YawOf(from), YawOf(to));
@@ -89,7 +91,7 @@ public sealed partial class Monster
 
     static bool IsBehind(Actor target, float angle, float width) => MathF.Abs(Angles.Difference(target.Rotation.Y + 180, angle)) < width;
 
-    /// <summary>Whether a place has enough distance from all other monsters.</summary>
+    /// <summary>Whether a position has enough distance from all other monsters.</summary>
     bool HasRoom(Vector3 place)
     {
         foreach (var other in Field.Monsters)
@@ -100,7 +102,7 @@ public sealed partial class Monster
         return true;
     }
 
-    // Only monsters that attack the same target count, since all others will soon move on.
+    // Only monsters that attack the same target count, because all others will soon move on.
     bool IsCrowded
     {
         get
@@ -114,7 +116,7 @@ public sealed partial class Monster
         }
     }
 
-    /// <summary>Whether a step would lead into another monster. Steps out of one are allowed.</summary>
+    /// <summary>Whether a step would lead into another monster. Steps that lead out of one are allowed.</summary>
     bool Bumps(Vector3 next)
     {
         foreach (var other in Field.Monsters)
@@ -125,7 +127,7 @@ public sealed partial class Monster
         return false;
     }
 
-    // The target itself does not count, so that monsters can stand close to a gate, which is a monster as well.
+    // Ignores the target itself, so that monsters can stand close to a gate, which the game handles as a monster as well.
     bool IsBeside(Monster other) => other != this && other != _prey && other.IsAlive;
 
     static bool AreNear(Vector3 one, Vector3 other, float distance) => Vector2.DistanceSquared(new(one.X, one.Z), new(other.X, other.Z)) < distance * distance;

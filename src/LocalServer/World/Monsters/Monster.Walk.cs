@@ -1,25 +1,26 @@
 namespace LocalServer;
 
-// Movement of monsters. Clients move each monster to the last place that they were sent, so these places lie a little ahead.
+// Movement of monsters. Clients move each monster to the last position that they received, so the server sends positions that lie a little
+// ahead.
 public sealed partial class Monster
 {
     const double NewsInterval = 0.5;
     const float Ahead = 0.7f;
 
-    /// <summary>Additional distance in metres within which a player's blow still hits the monster.</summary>
+    /// <summary>Additional distance in metres within which a player's attack still hits the monster.</summary>
     const float Drift = 0.5f;
 
-    /// <summary>Places of the monster in the last one and a half seconds.</summary>
+    /// <summary>Positions of the monster in the last one and a half seconds.</summary>
     readonly Vector3[] _trail = new Vector3[15];
 
     int _steps;
     double _nextNews;
     Vector3 _told;
 
-    /// <summary>Degrees by which the monster tries to go around rocks and other monsters.</summary>
+    /// <summary>Angles in degrees by which the monster tries to go around rocks and other monsters.</summary>
     static readonly float[] Detours = [0, 35, -35, 70, -70];
 
-    /// <summary>Moves the monster one step towards a place. Returns true if it has arrived or cannot get any nearer.</summary>
+    /// <summary>Moves the monster one step towards a position. Returns true if it has arrived or cannot get any nearer.</summary>
     bool Walk(Vector3 goal, double now)
     {
         var way = (goal - Position) with { Y = 0 };
@@ -34,7 +35,7 @@ public sealed partial class Monster
         way /= distance;
         Face(goal);
         var free = Array.FindIndex(Detours, angle => IsFree(angle) && !Bumps(Next(angle)));
-        // If other monsters block every way, the monster walks through them, since they will soon move on. Rocks always block it.
+        // If other monsters block every path, the monster walks through them, because they will soon move on. Rocks always block it.
         if (free < 0)
             free = Array.FindIndex(Detours, IsFree);
         if (free < 0)
@@ -52,7 +53,7 @@ public sealed partial class Monster
         bool IsFree(float angle) => Field.IsOpen(Next(angle));
     }
 
-    /// <summary>Moves the monster by a blow or a skill, but not into rocks.</summary>
+    /// <summary>Moves the monster as the result of an attack or a skill, but not into rocks.</summary>
     void Slide(Vector3 way)
     {
         var end = Position;
@@ -62,7 +63,7 @@ public sealed partial class Monster
         Position = Field.OnGround(end);
     }
 
-    // Players see the monster with a delay, so blows also count at its recent places.
+    // Players see the monster with a delay, so attacks also count at its recent positions.
     public override bool IsMet(SkillUse use, Blow blow)
     {
         return Meets(Position) || _told != default && Meets(_told) || Array.Exists(_trail[..Math.Min(_steps, _trail.Length)], Meets);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Bosses talk while they fight, call helpers, and have a last skill when they are defeated.
+// Bosses talk while they fight, summon helpers, and use a last skill when they are defeated.
 public sealed partial class Monster
 {
     const float HelperDistance = 4;
@@ -8,7 +8,7 @@ public sealed partial class Monster
     /// <summary>Skills that the monster has used in this fight.</summary>
     readonly HashSet<SkillFacts> _known = [];
 
-    /// <summary>Uses the monster's last skill when it is defeated, which all players in the field see.</summary>
+    /// <summary>Uses the monster's last skill when it is defeated. All players in the map see it.</summary>
     public void TakeLeave()
     {
         if (Array.Find(_skills, skill => skill.IsFarewell) is not { } farewell)
@@ -18,7 +18,7 @@ public sealed partial class Monster
             player.Session.Send(new CommandPacket("forceeffect", farewell.Effect, Position.X, Position.Y, Position.Z));
     }
 
-    // Each line is said only once in a fight.
+    // Each text is said only once in a fight.
     void Say(SkillFacts skill)
     {
         if (!_known.Add(skill) || skill.Line.English.Length == 0)
@@ -34,7 +34,7 @@ public sealed partial class Monster
         }
     }
 
-    // Helpers of an earlier call are counted, so that a long fight does not fill up with them.
+    // Helpers summoned earlier count, so that their number does not grow during a long fight.
     int MissingHelpers(SkillFacts skill) => skill.CallCount - Field.Monsters.Count(other => other.Leader == this && other.Kind.monster_no == skill.Calls);
 
     Vector3 PlaceOfHelper(int index, int count)

@@ -22,13 +22,13 @@ public sealed partial class Monster : Actor
 
     public MonsterElement Kind { get; }
 
-    /// <summary>Area in which the monster lives, and appears again after a defeat.</summary>
+    /// <summary>Area in which the monster lives and respawns.</summary>
     public FieldMonsterElement Home { get; }
 
-    /// <summary>Special values of the monster in this field; null if there are none.</summary>
+    /// <summary>Special values of the monster in this map; null if there are none.</summary>
     public FieldMonsterStatusElement? Status { get; }
 
-    /// <summary>Kind of behaviour in this field.</summary>
+    /// <summary>Kind of behaviour in this map.</summary>
     byte Action => Status?.monsteraction_no ?? Kind.monsteraction_no;
 
     public int Level
@@ -43,22 +43,22 @@ public sealed partial class Monster : Actor
     protected override float Radius => Kind.damage_area.Max(area => area.damage_radius);
     public override bool HasLeft => !IsAlive;
 
-    /// <summary>Whether blows never interrupt the monster.</summary>
+    /// <summary>Whether attacks never interrupt the monster.</summary>
     public override bool IsSteadfast => Kind.hit_motion_enabled == 0 || IsHeavy;
 
-    /// <summary>The monster that this one helps; null if it was not called by a monster.</summary>
+    /// <summary>The monster that this one helps; null if it was not summoned by a monster.</summary>
     public Monster? Leader
     {
         get;
         init
         {
             field = value;
-            // A called helper fights at once, without the usual delay.
+            // A summoned helper fights at once, without the usual delay.
             _nextLook = 0;
         }
     }
 
-    /// <summary>Whether another monster or a player has called it. Such monsters do not have to be defeated.</summary>
+    /// <summary>Whether it was summoned by a monster or a player. Summoned monsters do not have to be defeated to clear a room.</summary>
     public bool IsCalled => Leader is not null || Caller is not null;
 
     /// <summary>Whether the monster is the only one of its area, as bosses are.</summary>
@@ -74,19 +74,21 @@ public sealed partial class Monster : Actor
         if ((by as Player ?? (by as Monster)?.Caller) is { } player)
             _wounds[player] = _wounds.GetValueOrDefault(player) + damage;
         NoteWound();
-        // A fight against its helpers also keeps the leader from returning and recovering.
+        // A fight against its helpers also keeps the leader from returning to its area and recovering.
         Leader?.NoteWound();
         Defy(by);
     }
 
-    /// <summary>Transfers the damage of a player who has fallen or lost the connection to the same character's new player.</summary>
+    /// <summary>
+    /// Transfers the recorded damage of a player who has died or lost the connection to the new player object of the same character.
+    /// </summary>
     public void Recognise(Player player)
     {
         if (_wounds.Keys.FirstOrDefault(other => other.Character.No == player.Character.No) is { } before && _wounds.Remove(before, out var damage))
             _wounds.Add(player, damage);
     }
 
-    /// <summary>Multiplies the life of the monster's kind by a factor, and keeps the share that it has left.</summary>
+    /// <summary>Multiplies the monster's maximum health by a factor. The remaining percentage stays the same.</summary>
     public void Grow(double times)
     {
         _hp = (long)Math.Ceiling(_hp * (times / _growth));

@@ -2,9 +2,9 @@ namespace LocalServer;
 
 public sealed partial class Character
 {
-    /// <summary>Quests that the character has taken on, with the number of defeated targets of each kind.</summary>
+    /// <summary>Accepted quests by ID, with the number of defeated monsters of each kind that the quest requires.</summary>
     public Dictionary<int, int[]> Quests = [];
 
-    /// <summary>Quests that the character has done, with the last day of each.</summary>
+    /// <summary>Completed quests by ID, each with the day on which it was last completed.</summary>
     public Dictionary<int, DateOnly> DoneQuests = [];
 }

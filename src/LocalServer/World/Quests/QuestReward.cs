@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Takes the items that a quest needs, and gives its rewards. If one of them is not possible, nothing happens.</summary>
+/// <summary>Takes the items that a quest requires, and gives its rewards. Either both succeed, or nothing is changed.</summary>
 static class QuestReward
 {
     public static ServerApiResult Pay(Player player, QuestElement quest, bool usesItem, out QuestRewardInfo reward)
@@ -55,7 +55,7 @@ static class QuestReward
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Draws the reward in experience and gold, including the addition by a campaign.</summary>
+    /// <summary>Draws the random amounts of experience and gold for a reward, including the bonus of a campaign.</summary>
     static QuestRewardInfo DrawValues(Server server, QuestElement quest)
     {
         var reward = new QuestRewardInfo

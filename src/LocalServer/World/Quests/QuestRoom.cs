@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Opens rooms for quests that are played in a field of their own.</summary>
+/// <summary>Opens rooms for quests that are played in a private map copy.</summary>
 public sealed class QuestRooms : Feature
 {
     readonly Rooms _rooms;
@@ -18,14 +18,14 @@ public sealed class QuestRooms : Feature
             || quest.type is QuestElement.Type.WorldBoss or QuestElement.Type.Raid != request.mode is PvpRoomMode.WorldBossQuest
             || !player.Character.Quests.ContainsKey(quest.questId) || !Places.Exists(Server, quest.specialDefeatFieldNo))
             return null;
-        // All players fight a world boss in the same room, even if the fight has already begun.
+        // All players fight a world boss in the same room, even if the fight has already started.
         var open = request.mode == PvpRoomMode.WorldBossQuest ? _rooms.Open.FirstOrDefault(room =>
             room is QuestRoom { IsOver: false, IsFull: false } other && other.Quest == quest) : null;
         return open ?? new QuestRoom(Server, quest, request, player.Character);
     }
 }
 
-/// <summary>A quest in a field of its own. It is done when no monster is left.</summary>
+/// <summary>A quest in a private map copy. It is completed when no monster is left.</summary>
 public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequest request, Character maker)
     : Room(server, request.mode, TermsOf(server, quest, request, maker))
 {
@@ -34,16 +34,16 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
 
     public QuestElement Quest => quest;
 
-    /// <summary>Whether players outside of the party may help.</summary>
+    /// <summary>Whether players from outside the party may help.</summary>
     public bool IsRescueable => Server.Tables.rescueableQuestData.Find(quest.questId) is not null;
 
-    /// <summary>Whether the quest is shown on the boards where players look for somebody to help.</summary>
+    /// <summary>Whether the quest is listed for players who want to help others.</summary>
     public bool WantsHelp { get; set; }
 
     /// <summary>Lets a helper enter without paying.</summary>
     public void Invite(Character character) => Find(character)?.Paid = default(RoomPrice);
 
-    // Players who are blocked by one of the members cannot come to help.
+    // Players whom a member has blocked cannot come to help.
     public override bool Welcomes(Character character) => quest.CheckAcceptLevel(character.Level)
         && (Mode == PvpRoomMode.WorldBossQuest || Leader is { } leader && Server.Get<Parties>().AreTogether(leader, character)
             || IsRescueable && !Members.Any(member => member.BlackList.Contains(character.No)));
@@ -71,7 +71,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
             return;
         foreach (var seat in Seats.Where(HasPart))
             Quests.CountRoom(seat.Character, quest, Server);
-        // Number of the defeated boss among the targets of the quest, which is always the first one.
+        // The last argument is the index of the defeated boss among the quest's targets, which is always 0.
         if (Mode == PvpRoomMode.WorldBossQuest)
             Server.Presence.NotifyAll("notify_world_boss_quest_defeat", quest.questId, 0);
         Finish();
@@ -83,8 +83,8 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
             info.duration_sec = SecondsToClose;
     }
 
-    // A world boss has more life the more players fight it, but spectators do not count. This way a crowd has something to do, and a single
-    // player can still win.
+    // The more players fight a world boss, the more health it has; spectators do not count. So the fight is not over too soon with many
+    // players, and a single player can still win.
     void Strengthen()
     {
         foreach (var boss in Copy.Field.Monsters.Where(monster => monster.Leader is null))
@@ -101,7 +101,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
             places = quest.raidJoinCapacity;
         return new()
         {
-            // A quest for a single player begins without waiting.
+            // A quest for a single player starts without waiting.
             Field = quest.specialDefeatFieldNo, Places = places, Duration = duration, Wait = places > 1 ? wait : 0,
             MasterNo = quest.questId, Maker = maker, Price = new(Dp: quest.transferDP), Wishes = new() { Comment = RoomWishes.Of(request, server).Comment },
         };

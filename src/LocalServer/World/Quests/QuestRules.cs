@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Rules that decide who may take on a quest, and when it is done.</summary>
+/// <summary>Rules that decide who may accept a quest, and when it is completed.</summary>
 static class QuestRules
 {
     const int MostAtOnce = 30;
@@ -28,7 +28,7 @@ static class QuestRules
         return key.itemNo > 0 && Owned(player, key.itemNo) < key.count ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Whether a player could take on a quest if the person who gives it were near.</summary>
+    /// <summary>Whether a player meets the conditions for accepting a quest, regardless of the distance to the NPC who gives it.</summary>
     public static bool IsFor(Player player, QuestElement quest) => !player.Character.Quests.ContainsKey(quest.questId) && !IsDone(player, quest.questId)
         && HasJob(player, quest) && IsOpen(player, quest) && quest.CheckAcceptLevel(player.Character.Level) && FollowsOn(player, quest);
 
@@ -37,10 +37,10 @@ static class QuestRules
 
     static bool FollowsOn(Player player, QuestElement quest) => quest.triggerQuestIds.TrueForAll(trigger => trigger < 1 || IsDone(player, trigger));
 
-    /// <param name="player">Player who reports the quest.</param>
+    /// <param name="player">Player who reports the quest as completed.</param>
     /// <param name="quest">The quest.</param>
-    /// <param name="usesItem">Whether the player pays with an item instead of doing the quest, which is also possible for quests that were
-    /// not taken on.</param>
+    /// <param name="usesItem">Whether the player uses an item instead of doing the quest. This is also possible for quests that were not
+    /// accepted.</param>
     public static ServerApiResult CheckReport(Player player, QuestElement quest, bool usesItem)
     {
         var isAccepted = player.Character.Quests.ContainsKey(quest.questId);
@@ -54,7 +54,7 @@ static class QuestRules
             : GAMEAPIRESULT_INVAILD_STATE;
     }
 
-    /// <summary>Whether a quest was done and cannot be repeated yet.</summary>
+    /// <summary>Whether a quest was completed and cannot be repeated yet.</summary>
     public static bool IsDone(Player player, int no)
     {
         if (!player.Character.DoneQuests.TryGetValue(no, out var day))
@@ -63,14 +63,14 @@ static class QuestRules
         return player.Session.Server.Tables.questData.Find(no)?.repeatType switch
         {
             QuestElement.RepeatType.Repeat => false,
-            // A day in the future was recorded with a wrong clock, and does not keep the player waiting.
+            // A day in the future was recorded while the clock was wrong, and does not make the player wait.
             QuestElement.RepeatType.Daily => day == today,
             QuestElement.RepeatType.Weekly => EventDay.WeekOf(day) == EventDay.WeekOf(today),
             _ => true,
         };
     }
 
-    /// <summary>Whether a player has everything that an accepted quest asks for.</summary>
+    /// <summary>Whether a player has done everything that an accepted quest requires.</summary>
     public static bool IsMet(Player player, QuestElement quest)
     {
         if (!player.Character.Quests.TryGetValue(quest.questId, out var kills))
@@ -90,7 +90,7 @@ static class QuestRules
         return quest.isTargetSpDefeat ? kills[0] > 0 : asked;
     }
 
-    /// <summary>Amounts that a player has of the items for a quest.</summary>
+    /// <summary>For each item that a quest requires, the amount that the player has.</summary>
     public static int[] Collected(Player player, QuestElement quest) =>
         Array.ConvertAll(quest.targetItems, target => target.itemNo > 0 ? Owned(player, target.itemNo) : 0);
 
@@ -101,12 +101,13 @@ static class QuestRules
 
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
-    // After the fight against a boss, the quest for the next one may be offered in the same room.
+    // After the fight against a boss, the quest for the next boss may be offered in the same room.
     static bool IsOffered(Player player, QuestElement quest) =>
         player.Field.Room is QuestRoom { IsOver: true } room && room.Quest.nextRaidQuestId == quest.questId
         || Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
 
-    // Quests that a deed or a skill needs can be taken on anywhere, since its window offers them.
+    // Quests that are required for an achievement or a skill can be accepted anywhere, because the achievement and skill windows offer
+    // them.
     static bool IsLedTo(Player player, QuestElement quest)
     {
         var server = player.Session.Server;
@@ -116,15 +117,15 @@ static class QuestRules
                 || server.Tables.skillItemData.values.Any(skill => skill.clear_quest_no == quest.questId));
     }
 
-    // Players with the item that opens a quest can take it on without being near the person who gives it.
+    // Players who have the item that unlocks a quest can accept it without being near the NPC who gives it.
     static bool HasKey(Player player, QuestElement quest) =>
         quest.openItemInfo is { itemNo: > 0, count: > 0 } key && Owned(player, key.itemNo) >= key.count;
 
-    // Some shared quests are reported to another person, who may stand in another field.
+    // Some quests are reported to another NPC than the one who gave them. That NPC may be in another map.
     static bool IsListenedTo(Player player, QuestElement quest) =>
         player.Session.Server.Tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is not { } listener || listener.fieldNo == player.Field.No;
 
-    // The method of the row itself would use the client's tables, which do not exist here.
+    // Does not call the table row's own method, because that uses the client's tables, which do not exist on the server.
     static bool HasJob(Player player, QuestElement quest)
     {
         var job = player.Character.Job;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Gives quests to players, counts their progress, and pays the rewards when they report.</summary>
+/// <summary>Gives quests to players, counts their progress, and gives the rewards when players report them as completed.</summary>
 public sealed class Quests : Feature
 {
     static readonly TimeSpan Remembered = TimeSpan.FromDays(14);
@@ -26,7 +26,7 @@ public sealed class Quests : Feature
         OnQuest("QuestOrderAccept", Accept);
         OnQuest("QuestOrderStop", (player, quest) =>
         {
-            // A player inside the room of a quest cannot give it up, since the room would go on without a reward.
+            // A player inside a quest's room cannot abandon the quest, because the room would continue without a reward.
             if (server.Get<Rooms>().Of(player.Character) is QuestRoom room && room.Quest == quest && room.IsInside(player.Character))
                 return GAMEAPIRESULT_INVAILD_STATE;
             if (!player.Character.Quests.Remove(quest.questId))
@@ -35,9 +35,9 @@ public sealed class Quests : Feature
             return GAMEAPIRESULT_OK;
         });
         OnQuest("QuestClearCheck", (player, quest) => QuestRules.IsMet(player, quest) ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE);
-        // Places can only be reserved for quests that all players of the world do together, and there are none.
+        // Slots can only be reserved for quests that all players of the server do together. This game has no such quests.
         OnQuest("QuestOrderAcceptReserve", (_, _) => GAMEAPIRESULT_INVAILD_STATE);
-        // Quests in a room are done as soon as the last monster is defeated.
+        // Quests in a room are completed as soon as the last monster is defeated.
         OnPlayer<QuestClearReserveRequest>((player, request) => player.Session.Send(new QuestClearReserveResponse
         {
             result = server.Tables.questData.Find(request.quest_id) is { isTargetSpDefeat: true } quest && QuestRules.IsMet(player, quest)
@@ -47,8 +47,8 @@ public sealed class Quests : Feature
         OnPlayer<QuestFinishRequest>(Report);
     }
 
-    // Clients give up expired quests by themselves when the player next talks about quests, and show a message. Quests that expired long
-    // ago are removed here without one.
+    // Removes quests that expired long ago. Clients remove recently expired quests on their own when the player next talks about quests,
+    // and show a message.
     void ForgetWhatIsOver(Character character)
     {
         var over = character.Quests.Keys.Where(no => Server.Tables.questData.Find(no)?.endDate + Remembered < Server.EventTime.Now).ToArray();
@@ -58,7 +58,7 @@ public sealed class Quests : Feature
             Server.Characters.Save(character);
     }
 
-    /// <summary>Counts a defeated monster for the quests of a player who helped.</summary>
+    /// <summary>Counts a defeated monster towards the quests of a player who helped to defeat it.</summary>
     public static void CountKill(Player player, int monster)
     {
         foreach (var (no, kills) in player.Character.Quests)
@@ -80,7 +80,7 @@ public sealed class Quests : Feature
         }
     }
 
-    /// <summary>Counts a cleared room for a player with its quest.</summary>
+    /// <summary>Counts a cleared room towards a player's quest.</summary>
     public static void CountRoom(Character character, QuestElement quest, Server server)
     {
         if (!character.Quests.TryGetValue(quest.questId, out var done))
@@ -91,7 +91,7 @@ public sealed class Quests : Feature
             Tell(player, "notify_que_def", quest.questId, done);
     }
 
-    /// <summary>Tells the player the new amount of a found item that one of the quests needs.</summary>
+    /// <summary>Sends the player the new amount of an item that one of the player's quests requires.</summary>
     public static void CountItem(Player player, int item)
     {
         foreach (var no in player.Character.Quests.Keys)

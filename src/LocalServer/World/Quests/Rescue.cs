@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Lets players in the room of a quest ask everybody for help, and brings helpers to them.</summary>
+/// <summary>Lets players in a quest room ask all online players for help, and brings helpers to them.</summary>
 public sealed class Rescue : Feature
 {
     readonly Rooms _rooms;

@@ -1,7 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Announces quests that are open for a short time: to everybody when they begin, and on the first day also to players who come later.
+/// Announces quests that are available for a short time: to all players when they start, and on the first day also to players who log in
+/// later.
 /// </summary>
 public sealed class SuddenQuests : Feature
 {

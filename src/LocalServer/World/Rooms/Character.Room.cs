@@ -5,11 +5,11 @@ namespace LocalServer;
 public sealed partial class Character
 {
     /// <summary>
-    /// Price that the character has paid for its room. It is stored until the room was played, so that it can be given back.
+    /// Price that the character has paid for entering a room. It is stored until the room was played, so that it can be refunded.
     /// </summary>
     public RoomFee? RoomFee;
 
-    /// <summary>The room for which the price was paid; null after a restart of the server.</summary>
+    /// <summary>Room for which the price was paid; null after a restart of the server.</summary>
     [JsonIgnore]
     public Room? PaidRoom;
 }

@@ -6,10 +6,11 @@ sealed class Openings(Server server)
     readonly HashSet<(int row, DateTime time)> _opened = [];
 
     /// <summary>
-    /// Rooms that have to open now, each with the seconds for which it waits for players. A server that starts late still opens them.
+    /// Returns the rooms that have to open now: for each, the seconds for which it waits for players. If the server starts late, they still
+    /// open.
     /// </summary>
-    /// <param name="row">Number of the room's row in the tables.</param>
-    /// <param name="times">Times of the day at which it opens.</param>
+    /// <param name="row">ID of the room's row in the tables.</param>
+    /// <param name="times">Times of the day at which the room opens.</param>
     /// <param name="wait">Time from the opening to the start.</param>
     public IEnumerable<double> Take(int row, IEnumerable<TimeSpan> times, TimeSpan wait)
     {

@@ -2,24 +2,24 @@ using static GameConstants;
 
 namespace LocalServer;
 
-// Fights in rooms. Damage and victories are counted in each player's seat, so that they are not lost with the connection.
+// Fights in rooms. Damage and victories are stored in each player's <see cref="Seat"/>, so that they are not lost with the connection.
 public partial class Room
 {
     readonly List<(Player player, double time)> _fallen = [];
 
-    /// <summary>Whether there has been any blow since the start.</summary>
+    /// <summary>Whether any player or monster has been hit since the start.</summary>
     protected bool IsFought { get; private set; }
 
-    /// <summary>Side of a character; spectators have none.</summary>
+    /// <summary>Team of a character; spectators have no team.</summary>
     public TeamType SideOf(Character character) => Find(character)?.Side ?? TeamType.Empty;
 
-    /// <summary>Counts a blow in the room.</summary>
+    /// <summary>Records the damage of a hit in the room.</summary>
     public void NoteBlow(Actor by, Actor target, long damage)
     {
         if (!IsPlaying)
             return;
         IsFought = true;
-        // Blows of a called monster count for the player who called it.
+        // Damage dealt by a summoned monster counts for the player who summoned it.
         var player = by as Player ?? (by as Monster)?.Caller;
         var striker = player is null ? null : Find(player.Character);
         if (CountsBlowsAt(target))
@@ -51,7 +51,7 @@ public partial class Room
             Find(player.Character)?.Healing += hp;
     }
 
-    /// <summary>Brings a player to the entrance of their side, with all HP and SP.</summary>
+    /// <summary>Moves a player to the entrance of their team, and restores all HP and SP.</summary>
     protected void BringToEntrance(Player player)
     {
         if (!player.IsAlive)
@@ -61,14 +61,15 @@ public partial class Room
         player.Refresh();
     }
 
-    // All players recover completely at the end, so that winners do not leave in a worse state than the fallen, who get up with full life.
+    // All players recover completely at the end. Otherwise winners would leave with less health than defeated players, who are revived with
+    // full health.
     void Refresh()
     {
         foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)))
             player.Refresh();
     }
 
-    /// <summary>Adjusts the life of all monsters to the number of players, also when somebody joins later.</summary>
+    /// <summary>Adjusts the health of all monsters to the number of players, even if players join later.</summary>
     protected static void FitToGuests(Field field)
     {
         const double more = 0.8;

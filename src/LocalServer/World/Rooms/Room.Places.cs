@@ -2,22 +2,24 @@ using static GameConstants;
 
 namespace LocalServer;
 
-// Players who have a place but are not inside: before they come, after they have left, or because they never come.
+// Players who have joined the room but are not inside: they have not entered yet, have left for a while, or will never come.
 public partial class Room
 {
-    /// <summary>Seconds that a player has from reading about the room to taking a place, and from there to entering.</summary>
+    /// <summary>
+    /// Seconds that a player has for joining the room after reading its description, and again for entering after joining.
+    /// </summary>
     const double TimeToArrive = 60;
 
-    /// <summary>Seconds before the start at which players who wanted to come later are reminded.</summary>
+    /// <summary>Seconds before the start at which players who have joined but not entered are reminded.</summary>
     const double TimeToCall = 60;
 
     /// <summary>
-    /// Seconds after taking a place in which players are not reminded, since they may still be answering whether they want to enter now.
+    /// Seconds after joining during which players are not reminded, because the client may still be asking them whether to enter now.
     /// </summary>
     const double TimeToDecide = 10;
 
     /// <summary>
-    /// Seconds of silence after which the others are told that a player has lost the connection. Going to another floor takes less.
+    /// Seconds of silence after which the other players are told that a player has lost the connection. Changing floors takes less time.
     /// </summary>
     const double TimeToMiss = 8;
 
@@ -26,7 +28,7 @@ public partial class Room
     IEnumerable<Seat> Missing => _seats.Where(seat => !IsInside(seat.Character));
 
     /// <summary>
-    /// Called when a player reads the description of the room, and may want to join. The room then waits a little longer for that player.
+    /// Called when a player reads the description of the room, and may want to join. The room then waits a little longer before it starts.
     /// </summary>
     public void NoteReader(Character reader)
     {
@@ -34,15 +36,15 @@ public partial class Room
             _readAt = Server.Time;
     }
 
-    /// <summary>Whether a player loses the place because of being away.</summary>
+    /// <summary>Whether a player has been away for too long and loses the seat in the room.</summary>
     bool HasGone(Seat seat) => IsWaiting ? Server.Time - seat.Seen > Terms.PatienceBefore
-            // A player who has closed the game inside the room loses the place before the start, even if places are kept for players
-            // elsewhere. Otherwise the others would begin without an opponent.
+            // A player who has quit the game inside the room loses the seat before the start, even if seats are kept for players elsewhere.
+            // Otherwise the other players would start without an opponent.
             || IsInside(seat.Character) && Server.Time - seat.Seen > TimeToArrive
             || !IsInside(seat.Character) && (seat.HasArrived || !WaitsForTravellers && seat.Taker is not { HasLeft: false })
         : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
-    // The room still waits for players who took a place at the last moment, or are reading its description.
+    // The room still waits for players who joined at the last moment, or are reading its description.
     bool IsAwaitingSomebody => Server.Time - _readAt < TimeToArrive || _seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
 
     void CallMissing()
@@ -82,12 +84,12 @@ public partial class Room
 
     void TellCompanions(Seat seat, string news) => TellOthers(seat, news, player => Misses(player, seat));
 
-    /// <summary>Sends news about a player to all others inside.</summary>
+    /// <summary>Sends a notification about a player to all other players inside.</summary>
     protected void TellOthers(Seat seat, string news, Func<Player, bool>? isMeant = null) => Server.Presence.Notify(
         Players.Where(player => player.Character != seat.Character && isMeant?.Invoke(player) != false).Select(player => player.Character.No), news, seat.Character.Name);
 
     /// <summary>
-    /// Tells the players why the battle goes on although the time is up: it waits for others who have lost their connection.
+    /// Tells the players why the battle continues although the time is up: it waits for players who have lost their connection.
     /// </summary>
     protected void Await(params IEnumerable<Seat> missed)
     {
@@ -99,7 +101,7 @@ public partial class Room
         }
     }
 
-    // The notice that a player is awaited ends for this one, while others may still be awaited.
+    // Tells the others that the battle no longer waits for this player. It may still wait for other players.
     void StopAwaiting(Seat seat)
     {
         if (!seat.IsAwaited)
@@ -108,7 +110,7 @@ public partial class Room
         TellOthers(seat, "notify_fighter_await_end");
     }
 
-    // Sides are evened out at the start, since players may have left again. Those who joined last change sides.
+    // Evens out the teams at the start, because players may have left again. Players who joined last change teams.
     void EvenOut()
     {
         if (!MaySidesChange)

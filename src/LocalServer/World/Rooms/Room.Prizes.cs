@@ -1,14 +1,16 @@
 namespace LocalServer;
 
-// Rewards of rooms. They are never lost, not even with a full bag or after a lost connection.
+// Rewards of rooms. They are never lost, not even if the bag is full or the connection was lost.
 public partial class Room
 {
-    /// <summary>Whether a player has a share in the current success. Fallen players who are not back yet count as well.</summary>
+    /// <summary>
+    /// Whether a player is rewarded for the current success. Defeated players who have not returned yet are rewarded as well.
+    /// </summary>
     protected bool HasPart(Seat seat) => IsInside(seat.Character) || seat.Deaths > 0;
 
     /// <summary>
-    /// Gives a character its reward: now, or in the next field after a lost connection. A player who stays away finds it on returning to
-    /// the game. If this fails for one player, all others still get theirs.
+    /// Gives a character its reward: at once, or in the next map if the connection was lost. A player who stays away receives it at the
+    /// next login. If this fails for one player, all others still get their reward.
     /// </summary>
     protected void Reward(Character character, Action<Player> reward) => Server.Get<Rooms>().WhenThere(character, player =>
     {
@@ -22,7 +24,7 @@ public partial class Room
         }
     });
 
-    /// <summary>Gives an item that the player has won, and returns where it lies: in the bag, the storage or a letter.</summary>
+    /// <summary>Gives an item that the player has won. Returns where it was put: into the bag, the storage or a letter.</summary>
     protected InventoryType Give(Player player, int no, int count, Words title, Words text)
     {
         var kind = Server.Tables.itemData.Find(no)!;

@@ -1,14 +1,14 @@
 namespace LocalServer;
 
-// Descriptions of rooms for clients. All times are the seconds left.
+// Descriptions of rooms for clients. All times are sent as remaining seconds.
 public partial class Room
 {
-    /// <summary>Text that stands for the password in messages to players who do not know it.</summary>
+    /// <summary>Text that replaces the password in messages to players who do not know it.</summary>
     const string HiddenPassword = "*";
 
     readonly HashSet<Character> _initiated = [];
 
-    /// <summary>Seconds of the game's duration that were left when it ended.</summary>
+    /// <summary>Seconds that were left until the time limit when the game ended.</summary>
     protected int TimeLeft { get; private set; }
 
     protected int TimeToStart => IsWaiting ? (int)Math.Ceiling(Math.Max(_waitEnd - Server.Time, 0)) : 0;
@@ -16,8 +16,8 @@ public partial class Room
     /// <summary>Seconds until the room closes after its end.</summary>
     protected int SecondsToClose => (int)Math.Ceiling(Math.Max(_end - Server.Time, 0));
 
-    // Some battles go on after their time, while they wait for a player who has lost the connection. At least 1 is sent, since clients take
-    // 0 for the end.
+    // Some battles continue after their time limit, while they wait for a player who has lost the connection. At least 1 second is sent,
+    // because clients would treat 0 as the end.
     int TimeToPlay => IsPlaying ? (int)Math.Ceiling(Math.Max(_end - Server.Time, 1)) : Duration;
 
     public PvpRoomInfo Info
@@ -38,7 +38,7 @@ public partial class Room
         }
     }
 
-    /// <summary>Checks a password that a player has entered, and remembers who knows it.</summary>
+    /// <summary>Checks a password that a player has entered, and remembers which players know it.</summary>
     public void Hear(Character character, string password)
     {
         if (password.Length > 0 && password == Terms.Wishes.Password)
@@ -48,7 +48,7 @@ public partial class Room
     /// <summary>Whether a character needs no password, or has already entered it.</summary>
     public bool Knows(Character character) => Terms.Wishes.Password.Length == 0 || Has(character) || _initiated.Contains(character);
 
-    /// <summary>Full description of the room, for a player who has a place or may want one.</summary>
+    /// <summary>Full description of the room, for a player who has joined or may want to join.</summary>
     public PvpRoomDetailInfo DetailFor(Character asker)
     {
         var wishes = Terms.Wishes;
@@ -69,7 +69,7 @@ public partial class Room
         return info;
     }
 
-    /// <summary>Results of all players with a place.</summary>
+    /// <summary>Results of all players who have joined the room.</summary>
     public PvpRoomPalyerInfo[] Results => [.. _seats.Select(seat =>
     {
         var info = new PvpRoomPalyerInfo
@@ -81,7 +81,7 @@ public partial class Room
         return info;
     })];
 
-    /// <summary>Results of all sides; empty if there is only one.</summary>
+    /// <summary>Results of all teams; empty if there is only one team.</summary>
     public PvpRoomTeamInfo[] Teams
     {
         get

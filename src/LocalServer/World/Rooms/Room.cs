@@ -3,15 +3,15 @@ using static GameConstants;
 namespace LocalServer;
 
 /// <summary>
-/// A room in which some players play on their own, such as a dungeon or a battle. Players take places, somebody starts it, and it ends.
-/// Each kind of room overrides what is different.
+/// A separate area for a group of players, such as a dungeon or a battle. Players join the room, one of them starts it, and it ends. Each
+/// kind of room overrides what is different.
 /// </summary>
 public partial class Room
 {
     /// <summary>Seconds after which an empty room closes.</summary>
     const double PatienceWhenEmpty = 300;
 
-    /// <summary>Seconds that players have to leave after the end, a little more than clients count.</summary>
+    /// <summary>Seconds that players have to leave after the end, which is a little more than clients count down.</summary>
     const double TimeToLeave = 310;
 
     const double TimeAfterStop = 5;
@@ -22,7 +22,7 @@ public partial class Room
     double? _fullSince;
     State _state;
 
-    /// <summary>Opens a room. Players enter when they have a place and ask for the room's copy, or when they are sent there.</summary>
+    /// <summary>Opens a room. Players who have joined can enter by requesting the room's map copy, or are sent there.</summary>
     public Room(Server server, PvpRoomMode mode, RoomTerms terms)
     {
         Server = server;
@@ -41,7 +41,7 @@ public partial class Room
     public PvpRoomMode Mode { get; }
     public RoomTerms Terms { get; }
 
-    /// <summary>The first floor. Its number is that of the room for clients.</summary>
+    /// <summary>The first floor. Its ID is also the room's ID for clients.</summary>
     public Copy Copy { get; }
 
     public int Capacity => Terms.Places;
@@ -53,7 +53,7 @@ public partial class Room
     public IReadOnlyList<Seat> Seats => _seats;
     public IEnumerable<Character> Members => _seats.Select(seat => seat.Character);
 
-    /// <summary>Players inside, on all floors.</summary>
+    /// <summary>Players inside the room, on all floors.</summary>
     public IEnumerable<Player> Players => _floors.SelectMany(floor => floor.Field.Players);
 
     /// <summary>The character who may start the room.</summary>
@@ -63,10 +63,10 @@ public partial class Room
 
     public bool Has(Character character) => Find(character) is not null;
 
-    /// <summary>Whether a character is inside. This stays true if it has lost its connection.</summary>
+    /// <summary>Whether a character is inside. Remains true if the character has lost its connection.</summary>
     public bool IsInside(Character character) => character.Copy == _owner;
 
-    /// <summary>Gives a character a place.</summary>
+    /// <summary>Makes a character join the room, which gives it a seat.</summary>
     public Seat Take(Character character, TeamType? side = null)
     {
         if (Find(character) is { } own)
@@ -76,7 +76,7 @@ public partial class Room
         return seat;
     }
 
-    /// <summary>Takes a character's place away, and gives the price back if the character had nothing for it.</summary>
+    /// <summary>Removes a character from the room. Refunds the price if the character left before the game had really begun.</summary>
     public virtual void Leave(Character character)
     {
         if (Find(character) is not { } seat)
@@ -103,7 +103,7 @@ public partial class Room
     /// <summary>Ends the room with a result. Players have some minutes to leave.</summary>
     protected void Finish(double timeToLeave = TimeToLeave) => End(State.Finished, timeToLeave, PvpNotifyType.PvpNotifyType_Finish);
 
-    /// <summary>Ends the room without a result. If it had not begun yet, everybody gets the price back.</summary>
+    /// <summary>Ends the room without a result. If it had not started yet, all players get a refund.</summary>
     public void Stop(double timeToLeave = TimeAfterStop) => End(State.Stopped, timeToLeave, PvpNotifyType.PvpNotifyType_Stop);
 
     /// <summary>Sends a message to all players inside.</summary>
@@ -128,14 +128,15 @@ public partial class Room
         Tell(news);
     }
 
-    /// <summary>Settles all prices when the server ends. Players who had something for their price do not get it back.</summary>
+    /// <summary>Settles all prices when the server ends. Players only get a refund if their game had not really begun.</summary>
     public void EndWithWorld()
     {
         if (!IsOver)
             _seats.ForEach(seat => Settle(seat, IsUnused));
     }
 
-    // After leaving a duel, a player may already have paid for another room before the duel is over.
+    // Checks for which room the character has paid. After leaving a duel, a player may already have paid for another room before the duel
+    // is over.
     bool HasFeeOf(Character character) => character.RoomFee is not null && character.PaidRoom == this;
 
     void Settle(Seat seat, bool isInVain)
@@ -148,7 +149,7 @@ public partial class Room
             RoomPrice.Settle(seat.Character, Server);
     }
 
-    /// <summary>Runs an action ten times a second while the room is open. If it fails, only this room is closed.</summary>
+    /// <summary>Runs an action ten times a second while the room is open. If the action fails, only this room is closed.</summary>
     protected void EachTick(Action step) => Copy.Ticked += () =>
     {
         try
@@ -175,7 +176,8 @@ public partial class Room
                     seat.Floor = floor;
                     seat.HasArrived = true;
                 }
-                // A player who has taken a place elsewhere got the price back, and would otherwise go on playing for nothing.
+                // Sends out a player who has joined another room. That player got a refund here, and would continue playing for free
+                // otherwise.
                 else if (IsPlaying && !MayWatch(player.Character))
                 {
                     Travel.SendBack(player);
@@ -187,7 +189,7 @@ public partial class Room
             MissThoseOutside();
         foreach (var seat in _seats.FindAll(HasGone))
             Leave(seat.Character);
-        // Players who fell with the last blow get up before the result is shown.
+        // Revives players who were defeated by the very last hit, before the result is shown.
         RaiseFallen();
         if (IsWaiting)
             Wait();
@@ -197,7 +199,7 @@ public partial class Room
             Close(IsWaiting);
     }
 
-    // A room that the server has opened waits for its first player, so it is not closed for being empty.
+    // A room that the server has opened waits for its first player, so it is not closed because it is empty.
     bool IsDeserted => _seats.Count == 0 && !(IsWaiting ? Terms.Maker is null : IsPlaying && OutlastsAbsence)
         || !IsWaiting && Server.Time - _lastVisit > PatienceWhenEmpty;
 

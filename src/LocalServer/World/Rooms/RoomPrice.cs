@@ -1,10 +1,11 @@
 namespace LocalServer;
 
-/// <summary>Price for entering a room: DP, items, and points of the guild that the player leads.</summary>
+/// <summary>Price for entering a room: adventure points (DP), items, and points of the guild that the player leads.</summary>
 public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0, long GuildPoints = 0)
 {
     /// <summary>
-    /// Takes the whole price, or nothing. It is recorded with the character until <see cref="Settle"/>, in case it has to be given back.
+    /// Takes either the whole price or nothing. The price is stored with the character until <see cref="Settle"/>, in case it has to be
+    /// refunded.
     /// </summary>
     public static bool Take(Player player, RoomPrice price)
     {
@@ -28,7 +29,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
         });
     }
 
-    /// <summary>Confirms a price after the room was played, so that it is not given back.</summary>
+    /// <summary>Confirms a price after the room was played, so that it is no longer refunded.</summary>
     public static void Settle(Character character, Server server)
     {
         if (character.RoomFee is null)
@@ -37,7 +38,7 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
         server.Characters.Save(character);
     }
 
-    /// <summary>Gives a price back, because the room was not played. Items are sent by letter, since the player may be away.</summary>
+    /// <summary>Refunds a price, because the room was not played. Items are sent by letter, because the player may be offline.</summary>
     public static void GiveBack(Character character, Server server)
     {
         if (character.RoomFee is not var (price, guildNo))
@@ -57,5 +58,5 @@ public readonly record struct RoomPrice(int Dp = 0, int Item = 0, int Count = 0,
     }
 }
 
-/// <summary>Price that a character has paid for a room, with the guild that paid its part.</summary>
+/// <summary>Price that a character has paid for a room, and ID of the guild that paid its part.</summary>
 public sealed record RoomFee(RoomPrice Price, int Guild);

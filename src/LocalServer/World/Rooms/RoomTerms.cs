@@ -1,56 +1,60 @@
 namespace LocalServer;
 
-/// <summary>Conditions of a room, which its kind sets when the room is made. All times are in seconds.</summary>
+/// <summary>Conditions of a room, which are set when the room is created. All times are in seconds.</summary>
 public sealed record RoomTerms
 {
-    /// <summary>Number of the first field. It needs a row of its own in `Fields`, from number 30000 on.</summary>
+    /// <summary>ID of the first map. It must be 30000 or higher, and have a row of its own in the table `Fields`.</summary>
     public required int Field { get; init; }
 
-    /// <summary>Character who made the room; null if the server opened it. In that case the room waits for its first player.</summary>
+    /// <summary>Character who opened the room; null if the server opened it. In that case the room waits for its first player.</summary>
     public Character? Maker { get; init; }
 
-    /// <summary>Number of the quest, dungeon or rule that is played.</summary>
+    /// <summary>ID of the quest, dungeon or battle rule that is played.</summary>
     public int MasterNo { get; init; }
 
     public FieldVsRule Rule { get; init; } = FieldVsRule.Hunt;
     public int RuleOption { get; init; } = 1;
     public int Places { get; init; } = 1;
 
-    /// <summary>Smallest number of players with which the room begins.</summary>
+    /// <summary>Minimum number of players for the room to start.</summary>
     public int LeastPlayers { get; init; } = 1;
 
-    /// <summary>Number of sides. If there are as many as places, everybody plays alone.</summary>
+    /// <summary>Number of teams. If it is equal to the maximum number of players, all players fight alone.</summary>
     public int Sides { get; init; } = 1;
 
-    /// <summary>Time after which the room begins by itself.</summary>
+    /// <summary>Time after which the room starts automatically.</summary>
     public double Wait { get; init; }
 
-    /// <summary>Duration of the game.</summary>
+    /// <summary>Time limit of the dungeon or battle, counted from its start.</summary>
     public required int Duration { get; init; }
 
-    /// <summary>Time for which a place is kept before the start, while its owner is elsewhere.</summary>
+    /// <summary>Time for which a player who has joined may be elsewhere before the start, without losing the seat.</summary>
     public double PatienceBefore { get; init; } = 60;
 
-    /// <summary>Time for which a place is kept after the start, while its owner is elsewhere.</summary>
+    /// <summary>Time for which a player may be elsewhere after the start, without losing the seat.</summary>
     public double PatienceLater { get; init; } = double.PositiveInfinity;
 
-    /// <summary>Time after which fallen players get up at their entrance; null if they wake up in town, as everywhere else.</summary>
+    /// <summary>
+    /// Time after which defeated players are revived at their entrance; null if they wake up in town, as everywhere else.
+    /// </summary>
     public double? TimeToRise { get; init; }
 
-    /// <summary>Price for each player, and the price that the maker pays instead.</summary>
+    /// <summary>Price for each player; price that the player who opens the room pays instead.</summary>
     public RoomPrice Price { get; init; }
     public RoomPrice? PriceOfMaker { get; init; }
 
     public RoomWishes Wishes { get; init; } = new();
 
-    /// <summary>Condition for every player, in addition to the wishes of the maker.</summary>
+    /// <summary>Condition that every player has to meet, in addition to those set by the player who opened the room.</summary>
     public Predicate<Character> IsFor { get; init; } = _ => true;
 
-    /// <summary>Whether nobody can change gear inside, because it decides who may enter. Costumes are free.</summary>
+    /// <summary>
+    /// Whether players cannot change their gear inside, because gear decides who may enter. Costumes can always be changed.
+    /// </summary>
     public bool KeepsEquipment { get; init; }
 }
 
-/// <summary>Wishes of the player who makes a room. Each kind of room uses those that suit it.</summary>
+/// <summary>Settings chosen by the player who opens a room. Each kind of room uses only those that apply to it.</summary>
 public sealed record RoomWishes
 {
     public string Name { get; init; } = "";
@@ -61,10 +65,10 @@ public sealed record RoomWishes
 
     public bool CanBeWatched { get; init; }
 
-    /// <summary>Group from which players may come, such as the leader's party or guild.</summary>
+    /// <summary>Group to which players have to belong, such as the leader's party or guild.</summary>
     public RecruitStyle Style { get; init; }
 
-    /// <summary>Allowed ranges of level, power and quality of gear. Without a positive highest value there is no upper limit.</summary>
+    /// <summary>Allowed ranges of level, combat power and gear quality. There is no upper limit if the maximum is not positive.</summary>
     public (int min, int max) Level { get; init; }
     public (int min, int max) Power { get; init; } = (0, -1);
     public (float min, float max) Rank { get; init; } = (0, -1);
@@ -78,7 +82,7 @@ public sealed record RoomWishes
         Rank = (request.limitPlayerRankMin, request.limitPlayerRankMax),
     };
 
-    /// <summary>Whether a character's level, power and gear are within the allowed ranges.</summary>
+    /// <summary>Whether a character's level, combat power and gear are within the allowed ranges.</summary>
     public bool Fit(Character character, Server server)
     {
         if (!IsIn(Level, character.Level))

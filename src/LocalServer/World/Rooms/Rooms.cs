@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>All rooms: lets players open and find them, take places and start. The rules of each room belong to its kind.</summary>
+/// <summary>All rooms: lets players open, find, join and start them. The rules of each room are in the class of its kind.</summary>
 public sealed class Rooms : Feature
 {
-    /// <summary>Longest time in seconds that a leader may wait for others.</summary>
+    /// <summary>Maximum time in seconds that a leader can let the room wait for other players.</summary>
     const int LongestWait = 1800;
 
     readonly List<Room> _rooms = [];
@@ -61,7 +61,7 @@ public sealed class Rooms : Feature
         };
         server.Presence.Left += StopWaitingFor;
         server.Get<CharacterDesk>().Deleting += character => Of(character)?.Leave(character);
-        // Prices for rooms that were lost in a crash are given back, since nobody knows how far these had come.
+        // Refunds prices for rooms that were lost when the server crashed, because it is unknown how far these games had come.
         server.Presence.Came += character =>
         {
             if (Of(character) is null)
@@ -70,8 +70,8 @@ public sealed class Rooms : Feature
     }
 
     /// <summary>
-    /// Runs an action for a character as soon as it is in a field and can receive news. If it stays away, or the server ends before, the
-    /// action runs with its last player.
+    /// Runs an action for a character as soon as it is in a map and can receive messages. If the character goes offline or the server ends
+    /// before, the action is run at once with the character's last player object.
     /// </summary>
     public void WhenThere(Character character, Action<Player> action)
     {
@@ -86,7 +86,9 @@ public sealed class Rooms : Feature
             actions(character.Last!);
     }
 
-    /// <summary>Settles all rooms when the server ends. If the disk is full, prices are settled when the player comes back.</summary>
+    /// <summary>
+    /// Settles the prices of all rooms when the server ends. If the disk is full, they are settled at the players' next login.
+    /// </summary>
     public void EndWithWorld()
     {
         foreach (var character in _waiting.Keys)
@@ -108,16 +110,16 @@ public sealed class Rooms : Feature
     public IReadOnlyList<Room> Open => _rooms;
 
     /// <summary>
-    /// Registers a kind of room that players can make. The function returns a new room or one that is already open, or null to refuse the
-    /// player.
+    /// Registers a kind of room that players can open. The function returns a new room or one that is already open; it returns null to
+    /// refuse the player.
     /// </summary>
     public void AddKind(PvpRoomMode mode, Func<Player, PvpMakeRoomRequest, Room?> make) => _kinds.Add(mode, make);
 
-    /// <summary>Seconds for which a new room waits for others; 0 for players who go alone or are the only ones online.</summary>
+    /// <summary>Seconds for which a new room waits for other players; 0 for players who go alone or are the only ones online.</summary>
     public double WaitFor(PvpMakeRoomRequest request, bool isAlone, int leastPlayers = 1) =>
         isAlone || leastPlayers < 2 && Server.Presence.Characters.Count() < 2 ? 0 : Math.Clamp(request.waitTime_sec, 0, LongestWait);
 
-    /// <summary>Adds a new room, and returns its number.</summary>
+    /// <summary>Adds a new room, and returns its ID.</summary>
     public int Add(Room room)
     {
         _rooms.Add(room);
@@ -126,10 +128,10 @@ public sealed class Rooms : Feature
 
     public void Remove(Room room) => _rooms.Remove(room);
 
-    /// <summary>The room in which a character has a place.</summary>
+    /// <summary>The room that a character has joined; null if there is none.</summary>
     public Room? Of(Character character) => _rooms.Find(room => !room.IsOver && room.Has(character));
 
-    /// <summary>Gives a character a place in a room that has not begun. Nobody can have two places.</summary>
+    /// <summary>Makes a character join a room that has not started yet. A character can only be in one room.</summary>
     public ServerApiResult Reserve(Character character, long no) => Reserve(character, no, out _);
 
     ServerApiResult Reserve(Character character, long no, out Character? other)
@@ -152,7 +154,9 @@ public sealed class Rooms : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    /// <summary>Gives a player a place without being asked, and brings the player there. Returns false if the player cannot pay.</summary>
+    /// <summary>
+    /// Makes a player join a room without being asked, and sends the player there. Returns false if the player cannot pay.
+    /// </summary>
     public bool Bring(Player player, Room room, GameConstants.TeamType? side = null)
     {
         Place(player.Character, room, side);
@@ -165,15 +169,17 @@ public sealed class Rooms : Feature
     bool HasFriendOf(Character character, Room room) => room.Members.Any(member => member != character
         && (Server.Get<Parties>().AreTogether(character, member) || Server.Get<Guilds>().Of(character)?.Has(member) is true));
 
-    /// <summary>Gives a character a place. All other places of the character, and of others of the same account, are given up.</summary>
+    /// <summary>
+    /// Makes a character join a room. The character leaves any other room, and other characters of the same account leave theirs.
+    /// </summary>
     public void Place(Character character, Room room, GameConstants.TeamType? side = null)
     {
         foreach (var (former, other) in OthersOf(character).ToArray())
             former.Leave(other);
         if (Of(character) is { } own && own != room)
         {
-            // The player is told, because the lost place could still have been used: the room had not begun, or a fallen player could have
-            // returned.
+            // Tells the player about the lost seat, because it could still have been used: the room had not started, or a defeated player
+            // could have returned.
             if (!own.IsInside(character))
                 Server.Presence.Notify(character.No, "notify_place_given_up", own.Copy.Field.No);
             own.Leave(character);
@@ -181,16 +187,15 @@ public sealed class Rooms : Feature
         room.Take(character, side);
     }
 
-    // The place that a character would lose by taking another one: in a room that has not begun, or for which it has paid and to which it
-    // may return.
+    // The room that a character would lose by joining another one. It has not started yet, or the character has paid for it and may return.
     Room? AtStake(Character character) => Of(character) is { } own && !own.IsInside(character)
         && (own.IsWaiting || character.RoomFee is not null && character.PaidRoom == own) ? own : null;
 
-    // Places of other characters of the same account.
+    // Rooms that other characters of the same account have joined.
     IEnumerable<(Room room, Character character)> OthersOf(Character character) => _rooms.Where(room => !room.IsOver)
         .SelectMany(room => room.Members.Select(member => (room, member))).Where(seat => seat.member.Account == character.Account && seat.member != character);
 
-    // Number 0 means the room in which the player is.
+    // ID 0 means the room that the player is in.
     Room? Find(Player player, long no)
     {
         var room = no == 0 ? player.Field.Room : _rooms.Find(room => room.Copy.No == no);
@@ -201,14 +206,14 @@ public sealed class Rooms : Feature
     {
         var character = player.Character;
         var own = Of(character);
-        // Players who have left their room for a while, or fell, return to it instead of opening a new one. This does not apply to rooms
-        // that the server has opened, nor to guests of another player's dungeon, who want one of their own.
+        // Players who have left their room for a while, or were defeated, return to it instead of opening a new one. This does not apply to
+        // rooms that the server has opened, nor to guests of another player's dungeon, who want one of their own.
         if (own is { Terms.Maker: { } maker } && (maker == character || own is not DungeonRoom)
             && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
         if (_kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;
-        // Places of other characters of the account are given up without a question, since the answer cannot name them.
+        // Other characters of the account leave their rooms without a confirmation, because the response cannot contain their names.
         Place(character, room);
         return MapApiResult.PACKET_RES_OK;
     }
