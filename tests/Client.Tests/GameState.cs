@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
-/// <summary>Resets the game's static fields between tests, so that each test begins like a newly started game.</summary>
+/// <summary>Resets the game's static fields between tests, so that each test starts like a restarted game.</summary>
 static class GameState
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -29,7 +29,7 @@ static class GameState
         }
     }
 
-    /// <summary>Gives all variables their first value, and empties the collections that were empty.</summary>
+    /// <summary>Restores the saved values of all static fields, and clears the collections that were empty.</summary>
     public static void Restore()
     {
         foreach (var (field, value) in Variables)
@@ -40,7 +40,7 @@ static class GameState
             table.Clear();
     }
 
-    // Static fields of the game's classes, and those of generic base classes that belong to one of them, such as singletons.
+    // Returns the static fields of the game's classes. Generic base classes that belong to one of them, such as singletons, are included.
     static IEnumerable<FieldInfo> Fields(params Assembly[] game) => game.SelectMany(part => part.GetTypes())
         .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<'))
         .SelectMany(type => type.BaseType is { IsGenericType: true } parent && game.Contains(parent.Assembly) ? new[] { type, parent } : [type])

@@ -1,4 +1,4 @@
-/// <summary>Base of tests of the game, in English.</summary>
+/// <summary>Base class for tests of the game, which runs in English.</summary>
 public abstract class GameTest : EngineTest
 {
     protected GameTest()

@@ -1,14 +1,14 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-// No tests may run at the same time, since they share texts and tables as well as the engine.
+// Tests must not run at the same time, because they share the engine, the texts and the tables.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Engine.Tests;
 
 /// <summary>
-/// Base of tests that use the engine. Its state belongs to the whole process, so these tests run one after another, each with a fresh
-/// state.
+/// Base class for tests that use the engine. The engine's state is shared by the whole process, so these tests run one after another, and
+/// each starts with a fresh state.
 /// </summary>
 [Collection("engine")]
 public abstract partial class EngineTest : IDisposable
@@ -28,7 +28,7 @@ public abstract partial class EngineTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Uses American formats of numbers and dates, whatever the machine's language is.</summary>
+    /// <summary>Sets American number and date formats, whatever the machine's language is.</summary>
     [ModuleInitializer]
     internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
@@ -47,6 +47,6 @@ public abstract partial class EngineTest : IDisposable
         ForgetGame();
     }
 
-    /// <summary>Resets the state of the game as well, in test projects that have one.</summary>
+    /// <summary>Also resets the game's state, in test projects that include the game.</summary>
     static partial void ForgetGame();
 }

@@ -1,6 +1,9 @@
 namespace Engine.Tests;
 
-/// <summary>A machine whose network and disk the test controls. It opens no programs, but notes what it would have opened.</summary>
+/// <summary>
+/// A simulated device whose network and disk the test controls. It does not start other programs, but records which ones it would have
+/// started.
+/// </summary>
 public sealed class TestMachine : Device
 {
     public bool IsOnline { get; set; } = true;
@@ -16,7 +19,7 @@ public sealed class TestMachine : Device
     /// <summary>Language of the machine.</summary>
     public string Language { get; set; } = "en-US";
 
-    /// <summary>Keys that differ from an American keyboard.</summary>
+    /// <summary>Keys whose labels differ from an American keyboard.</summary>
     public Dictionary<KeyCode, KeyCode> Keys { get; } = [];
 
     public override string Locale => Language;

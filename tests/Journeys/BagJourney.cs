@@ -1,9 +1,9 @@
 using GELM;
 
-/// <summary>Base of journeys in which the player works with items in the bag.</summary>
+/// <summary>Base class for end-to-end tests in which the player uses items in the bag.</summary>
 public abstract class BagJourney : HuntJourney
 {
-    // Windows that improve items lie above the bag and have such a list as well, so the last one counts.
+    // Returns the last item list, which is the topmost. Windows for improving items open above the bag and have such a list as well.
     static ItemListContentView? Things => Scenes.FindComponents<ItemListContentView>().FindLast(page => page.Object.ActiveInHierarchy);
 
     protected void OpenBag()
@@ -15,7 +15,7 @@ public abstract class BagJourney : HuntJourney
         Settle();
     }
 
-    /// <summary>Chooses an item, and presses one of the buttons below its description.</summary>
+    /// <summary>Selects an item, and clicks one of the buttons below its description.</summary>
     protected void Command(int item, string text)
     {
         Settle();
@@ -25,7 +25,7 @@ public abstract class BagJourney : HuntJourney
         Settle();
     }
 
-    /// <summary>Chooses an item, and one of the rarer ways to improve it, which are behind the button "More".</summary>
+    /// <summary>Selects an item, and chooses one of the less common improvements, which are behind the button "More".</summary>
     protected void CommandBehindMore(int item, string text)
     {
         Command(item, "More");
@@ -38,7 +38,7 @@ public abstract class BagJourney : HuntJourney
 
     protected int Count(int item) => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == item).Sum(pile => pile.Count);
 
-    /// <summary>Starts a lesson, and presses whatever its hand points at until a condition holds.</summary>
+    /// <summary>Starts a tutorial, and clicks the controls to which the tutorial's hand points until a condition is met.</summary>
     protected void Learn(TutorialActionElement.ActionType kind, string[] parameters, Func<bool>? isSo = null, bool byKeys = false)
     {
         GameSystem.inst.tutorialFlowManager.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
@@ -46,7 +46,8 @@ public abstract class BagJourney : HuntJourney
     }
 
     /// <summary>
-    /// Presses whatever the lesson's hand points at until a condition holds, or to the end of the lesson if there is no condition.
+    /// Clicks the controls to which the tutorial's hand points until a condition is met. Without a condition, goes on to the end of the
+    /// tutorial.
     /// </summary>
     protected void FollowTheHand(Func<bool>? isSo = null, bool byKeys = false) => Until(() =>
     {

@@ -3,7 +3,7 @@ using GELM;
 // Random clicks, as a player might make them.
 public abstract partial class FieldJourney
 {
-    /// <summary>Clicks a random control on the screen. Open questions are answered most of the time, as players do.</summary>
+    /// <summary>Clicks a random control on the screen. Like players, it answers open dialogs most of the time.</summary>
     protected void ClickAnything(Random chance, List<string> clicked)
     {
         var controls = Scenes.FindComponents<Selectable>()
@@ -28,7 +28,7 @@ public abstract partial class FieldJourney
                 Click(control);
                 break;
         }
-        // Some clicks follow each other fast, while a window still loads or before its question has come.
+        // Some clicks follow each other quickly, while a window is still loading or before its dialog has appeared.
         Pass(chance.Next(3) == 0 ? 0.6 : chance.Next(4) / 60.0);
     }
 }

@@ -28,7 +28,7 @@ public abstract partial class FieldJourney
         Until(() => Scenes.FindComponent<RoomEditFurnitureMovementUI>() is null, "a piece on the floor", seconds: 5);
     }
 
-    /// <summary>Moves the piece of furniture in hand to the right by pad, and sets it down.</summary>
+    /// <summary>Moves the selected piece of furniture to the right with the gamepad, and puts it down.</summary>
     protected void PushByPad(double seconds)
     {
         Input.SetPad(0, PadAxis.LeftX, 1);

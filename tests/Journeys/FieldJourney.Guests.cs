@@ -1,9 +1,9 @@
 using GELM;
 
-// Other players, whom the test brings into the game.
+// Other players (guests) that a test adds to the game.
 public abstract partial class FieldJourney
 {
-    // Guests of the journey. The list keeps them alive, since a collected guest loses its connection.
+    // Guests of the current test. The list keeps them in memory, because a guest that is garbage collected loses its connection.
     readonly List<Guest> _guests = [];
 
     /// <summary>Other players whom the player's character sees.</summary>
@@ -16,7 +16,7 @@ public abstract partial class FieldJourney
         return _guests[^1];
     }
 
-    /// <summary>Another player, as the client shows them.</summary>
+    /// <summary>Returns the character that represents a guest in the client.</summary>
     protected FieldPlayerController Seen(Guest guest)
     {
         Until(() => Others.Exists(other => other.playerNo == guest.No && other.avatarObject.Exists()), "a guest", seconds: 10);
@@ -26,7 +26,7 @@ public abstract partial class FieldJourney
     /// <summary>Makes friends of the player's character and another player.</summary>
     protected void Befriend(Guest guest)
     {
-        // The player's character may be between two fields, so it is found by its number.
+        // Finds the character by its ID, because it may be entering another map and then is on none.
         var own = Server.Characters.Find(Chosen.PlayerNo)!;
         var other = Server.Characters.Find(guest.No)!;
         own.Friends.Add(other.No);
@@ -36,7 +36,7 @@ public abstract partial class FieldJourney
         GameSystem.inst.friendDatas.ClearFriendList();
     }
 
-    /// <summary>Chooses an action in the open profile of another player.</summary>
+    /// <summary>Chooses an action in another player's profile, which is already open.</summary>
     protected void Act(string what)
     {
         ProfileFunctionCell? row = null;

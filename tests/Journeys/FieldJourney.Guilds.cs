@@ -1,7 +1,7 @@
-// Guilds that exist before a journey begins.
+// Guilds that exist before a test begins.
 public abstract partial class FieldJourney
 {
-    /// <summary>Founds a guild with a player as its master, who gets the level and the gold for it first.</summary>
+    /// <summary>Founds a guild with the given player as its master, who first gets the required level and gold.</summary>
     protected Guild Found(Player master, string name = "Looms")
     {
         master.Character.Level = Server.Tables.constData.guildCreateNeedLv;

@@ -1,7 +1,7 @@
 // Clicks in the windows of shops.
 public abstract partial class FieldJourney
 {
-    /// <summary>Moves an item from the list on the left to those that will be sold, or back.</summary>
+    /// <summary>Moves an item from the list on the left to the items to be sold, or back.</summary>
     protected void Move(ItemList list, string name, string command = "Add")
     {
         Click(list.dispAreaCellDic.Values.Single(cell => cell.Data!.name.Contains(name)));

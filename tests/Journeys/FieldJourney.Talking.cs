@@ -1,6 +1,6 @@
 using Morvik.Util;
 
-// Talks with people, and the windows that they open.
+// Dialogues with NPCs, and the windows that they open.
 public abstract partial class FieldJourney
 {
     protected static PagedMessageWindow? Talk => Scenes.FindComponent<PagedMessageWindow>();
@@ -13,12 +13,12 @@ public abstract partial class FieldJourney
             part.Object.ActiveInHierarchy && part.Object.GetAllBelow<Text>().Exists(label => label.Value == text))) is not null, $"'{text}'");
         if (choice!.Object.GetAbove<ScrollView>() is { } list && choice.Object.Parent == list.Content?.Object)
             GelmUtil.ScrollToChil(list, choice.Object, 1);
-        // Windows fade in, and take clicks only afterwards.
+        // Waits until the window has faded in, because it takes no clicks before.
         Pass(0.5);
         Click(choice);
     }
 
-    /// <summary>Raises the character to a level, with the values that belong to it.</summary>
+    /// <summary>Raises the character to a level, and adjusts its status values to that level.</summary>
     protected void GrowTo(int level)
     {
         OnServer!.Character.Level = level;
@@ -28,7 +28,9 @@ public abstract partial class FieldJourney
         Until(() => Own.playerStatus.level == level, $"level {level}", seconds: 5);
     }
 
-    /// <summary>Walks up to a person and looks at them. Characters whose level is too low to meet this person are raised first.</summary>
+    /// <summary>
+    /// Walks up to an NPC and faces the NPC. If the character's level is too low to meet this NPC, the level is raised before.
+    /// </summary>
     protected NPCController Approach(string name)
     {
         NPCController npc = null!;
@@ -56,7 +58,7 @@ public abstract partial class FieldJourney
         Press(KeyCode.Mouse0, 0.03);
     }
 
-    /// <summary>Turns the pages of a talk until the player can walk again.</summary>
+    /// <summary>Skips through a dialogue until the player can walk again.</summary>
     protected void ReadOn() => ReadOn(() => IsFree);
 
     protected void ReadOn(Func<bool> isOver)
@@ -69,12 +71,12 @@ public abstract partial class FieldJourney
         }, "the end of a talk");
     }
 
-    /// <summary>Goes to a person and talks until their menu or their window is open.</summary>
+    /// <summary>Goes to an NPC and talks until the NPC's menu or window opens.</summary>
     protected void Visit(string name, bool hasMenu = true)
     {
         Until(() => IsFree, "a free moment");
         var person = Approach(name);
-        // Clicks right after a window closes count as meant for the window.
+        // Waits, because clicks directly after a window has closed are treated as clicks on that window.
         Settle();
         Tap(person);
         ReadOn(() => hasMenu ? Scenes.FindComponent<MenuWindowBase>() is not null : Scenes.FindComponent<FrameWindowController>() is not null);

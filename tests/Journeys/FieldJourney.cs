@@ -2,10 +2,10 @@ using System.Collections;
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>Base of journeys with a character that can enter a field.</summary>
+/// <summary>Base class for end-to-end tests with a character that can enter the game world.</summary>
 public abstract partial class FieldJourney : Journey
 {
-    /// <summary>Number of frames from which a login counts as slow. Usually all answers have come before that.</summary>
+    /// <summary>Number of frames after which a login counts as slow. Usually all answers have arrived by then.</summary>
     const int ManyFrames = 300;
 
     readonly HashSet<OkDialog> _seen = [];
@@ -25,11 +25,11 @@ public abstract partial class FieldJourney : Journey
     protected static PlayerController Own => PlayerController.inst;
     protected static bool IsPlaying => Net is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
 
-    /// <summary>Whether the player is back at the choice of characters or the title.</summary>
+    /// <summary>Whether the player is back at the character selection or at the title screen.</summary>
     protected bool IsOut => _login is { IsDone: true } && Net is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe }
         && Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle";
 
-    /// <summary>The player's character on the server; null while it is in no field.</summary>
+    /// <summary>The player's character on the server; null while it is not on any map.</summary>
     protected Player? OnServer => Server.World.Players.SingleOrDefault(player => player.Character.Name == Chosen.CharaName);
 
     /// <summary>Texts of all messages that the player has seen, in order.</summary>
@@ -38,10 +38,10 @@ public abstract partial class FieldJourney : Journey
     /// <summary>Character to log in with.</summary>
     protected PlayerInfo Chosen { get; set; }
 
-    /// <summary>Logs in with the chosen character, as the title does.</summary>
+    /// <summary>Logs in with the chosen character, as the title screen does.</summary>
     protected void LogIn()
     {
-        // The list of characters shows its present looks and gear.
+        // Updates the character's appearance and gear in the login data, as in the character list.
         var listed = Chosen;
         if (Server.Characters.Find(listed.PlayerNo) is { } character)
         {
@@ -74,14 +74,14 @@ public abstract partial class FieldJourney : Journey
         var portal = SceneManager.portalManager.Portal.Find(portal => portal.m_toFieldNo == field)!.Transform.Position;
         Until(() =>
         {
-            // A monster's blow ends the walk, so it has to begin again.
+            // Starts walking again if a monster's attack has stopped the character.
             if (Net.channelFieldNo != field && IsPlaying)
                 Own.goal ??= portal;
             return Net.channelFieldNo == field && IsPlaying;
         }, $"field {field}");
     }
 
-    /// <summary>Waits until the portal can be used again after an arrival.</summary>
+    /// <summary>Waits until portals work again. They are blocked for a moment after the character's arrival.</summary>
     protected void Rest() => Pass(GlobalResources.instance.constData.portalTouchInterval);
 
     protected void Pass(double seconds)
@@ -90,7 +90,7 @@ public abstract partial class FieldJourney : Journey
             Step();
     }
 
-    /// <summary>Lets the player's character fall.</summary>
+    /// <summary>Kills the player's character.</summary>
     protected void Fall()
     {
         OnServer!.Hurt(OnServer.Hp, Server.Time);
@@ -98,7 +98,7 @@ public abstract partial class FieldJourney : Journey
         Until(() => Own.isDead, "the fall", seconds: 2);
     }
 
-    /// <summary>Fills the bag or another place for items with daggers.</summary>
+    /// <summary>Fills the bag or another inventory with daggers.</summary>
     protected void Fill(InventoryType place)
     {
         const int dagger = 2010021;
@@ -137,7 +137,7 @@ public abstract partial class FieldJourney : Journey
         Step();
     }
 
-    /// <summary>Waits until a window of the given class takes clicks, and returns it.</summary>
+    /// <summary>Waits until a window of the given class accepts clicks, and returns the window.</summary>
     protected T Dialog<T>() where T : UIPanel
     {
         Until(() => UIUtil.IsVisible(Scenes.FindComponent<T>()), typeof(T).Name, seconds: 5);
@@ -145,7 +145,7 @@ public abstract partial class FieldJourney : Journey
         return Scenes.FindComponent<T>()!;
     }
 
-    /// <summary>Waits for a window or a field to fade in, since neither takes clicks before that.</summary>
+    /// <summary>Waits until a window or a map has faded in, because neither accepts clicks before.</summary>
     protected void Settle()
     {
         for (var i = 0; i < 60; i++)
@@ -165,8 +165,8 @@ public abstract partial class FieldJourney : Journey
     protected override void Step()
     {
         base.Step();
-        // During a long login, frames without anything to draw pass faster than a busy machine delivers the server's answers, so each waits
-        // a little.
+        // Slows down the frames of a long login. They have nothing to draw, so they would pass faster than a busy machine delivers the
+        // server's answers.
         _framesOfEntering = Net.Exists() && Net.isLoginWorking ? _framesOfEntering + 1 : 0;
         if (_framesOfEntering > ManyFrames)
             System.Threading.Thread.Sleep(1);
@@ -174,13 +174,13 @@ public abstract partial class FieldJourney : Journey
         {
             if (_seen.Add(dialog))
                 Messages.Add(dialog.messageText.Value);
-            // The window that waits for the server covers all dialogs, so nobody can close them meanwhile.
+            // While the client waits for the server, its waiting window covers all dialogs, so they cannot be closed.
             if (!ConnectingDialogControl.inst.exist)
                 dialog.OnBackKey();
         }
     }
 
-    /// <summary>Adds another character to the account, with the same looks.</summary>
+    /// <summary>Adds another character with the same appearance to the account.</summary>
     protected PlayerInfo Make(string name)
     {
         var made = default(PlayerInfo);
@@ -207,7 +207,7 @@ public abstract partial class FieldJourney : Journey
             BodyColor = look.inBody_color_no, HairColor = look.inHair_color_no, EquipTop = look.inTops_no, EquipBottom = look.inBottoms_no,
         };
         dst(made);
-        // The character has learned everything already, so that no lesson interrupts the test.
+        // Marks all tutorials as completed, so that none interrupts the test.
         if (Server.Characters.Find(made.PlayerNo) is not { } character)
             yield break;
         character.Lessons = [0, .. Server.Tables.tutorialActionData.elements.Select(lesson => lesson.id)];

@@ -1,13 +1,15 @@
-/// <summary>Another player, who only sends and receives messages, without a client. Guests stand in the field after their entry.</summary>
+/// <summary>
+/// Another player in a test, who only sends and receives messages, without a real client. Guests stand still after entering a map.
+/// </summary>
 public sealed class Guest
 {
     readonly Action<Func<bool>, string> _wait;
     readonly int _port;
     TcpSocketWrapper _socket = new();
 
-    /// <param name="wait">Runs the game until a condition holds.</param>
-    /// <param name="port">Port to connect to; the server's own without it.</param>
-    /// <param name="beside">Player beside whom the guest enters; at the entrance of the town without one.</param>
+    /// <param name="wait">Function that runs the game until a condition is met.</param>
+    /// <param name="port">Port to connect to. If it is missing, the server's own port is used.</param>
+    /// <param name="beside">Player beside whom the guest appears. If it is null, the guest appears at the entrance of the town.</param>
     public Guest(LocalServer.Server server, string name, Action<Func<bool>, string> wait, int? port = null, Player? beside = null)
     {
         _wait = wait;
@@ -41,8 +43,8 @@ public sealed class Guest
         Enter();
     }
 
-    /// <summary>Enters again after a change of fields or a lost connection.</summary>
-    /// <param name="isLogin">Whether this is a new login, which knows nothing of the field before.</param>
+    /// <summary>Enters the game again after a change of maps or a lost connection.</summary>
+    /// <param name="isLogin">Whether this is a new login, for which the previous map does not matter.</param>
     public void ComeBack(bool isLogin = true)
     {
         _socket.closeSocket();
@@ -73,7 +75,10 @@ public sealed class Guest
 
     public void Send(RequestPacket request) => _socket.sendPacket(request, true);
 
-    /// <summary>Sends a sign of life now and then; to be called in each frame. Players who stay silent lose their fights.</summary>
+    /// <summary>
+    /// Sends a message now and then to keep the connection alive, because players who send nothing lose their fights. Must be called in
+    /// each frame.
+    /// </summary>
     public void StayOn()
     {
         if (Clock.Frame % 100 == 0)
@@ -86,7 +91,7 @@ public sealed class Guest
 
     public void Leave() => _socket.closeSocket();
 
-    /// <summary>Messages of a class that came since the last call. All others are forgotten.</summary>
+    /// <summary>Returns the messages of a class that have arrived since the last call, and discards all others.</summary>
     public List<T> Heard<T>() where T : ResponsePacket
     {
         var heard = new List<T>();
@@ -105,7 +110,7 @@ public sealed class Guest
         return Wait<T>();
     }
 
-    /// <summary>Waits for a message of a class, and forgets all that came before it.</summary>
+    /// <summary>Waits for a message of a class, and discards all messages before it.</summary>
     public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
         T? answer = null;

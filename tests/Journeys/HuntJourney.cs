@@ -1,4 +1,4 @@
-/// <summary>Base of journeys in which the player fights monsters.</summary>
+/// <summary>Base class for end-to-end tests in which the player fights monsters.</summary>
 public abstract class HuntJourney : FieldJourney
 {
     protected const int Dewbell = 1, Meadow = 10101;
@@ -8,7 +8,7 @@ public abstract class HuntJourney : FieldJourney
 
     protected void Fight(int kind) => Overcome(Approach(kind));
 
-    /// <summary>Fights until a monster is defeated, and follows it if it walks on.</summary>
+    /// <summary>Fights until a monster is defeated, and follows the monster if it moves away.</summary>
     protected void Overcome(FieldPlayerController enemy)
     {
         for (var end = Clock.Now + 60; !IsOver();)
@@ -28,7 +28,7 @@ public abstract class HuntJourney : FieldJourney
         bool IsOver() => !enemy.Exists() || enemy.isDead;
     }
 
-    /// <summary>Goes to the nearest monster of a kind, and turns the camera to it.</summary>
+    /// <summary>Goes to the nearest monster of a kind, and turns the camera towards the monster.</summary>
     protected FieldPlayerController Approach(int kind)
     {
         FieldPlayerController? found = null;

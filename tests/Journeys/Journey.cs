@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>
-/// The real client plays without a window against the real local server. Both run by one clock, frame by frame, and with the same random
-/// numbers each time.
+/// Base class for end-to-end tests ("journeys"): the real client plays without a window against the real local server. Both use the same
+/// clock, run frame by frame, and get the same random numbers each time.
 /// </summary>
 public abstract class Journey : EngineTest
 {
@@ -14,7 +14,8 @@ public abstract class Journey : EngineTest
 
     readonly string _folder = Directory.CreateTempSubdirectory("journey").FullName;
 
-    /// <param name="hasOwnContent">Whether the test changes the built content. It gets a copy then, which takes a while to make.</param>
+    /// <param name="hasOwnContent">Whether the test changes the built content. If so, it gets its own copy, which takes a while to
+    /// create.</param>
     protected Journey(bool hasOwnContent = false)
     {
         Assert.True(Directory.Exists(Path.Combine(Built, "win1")), $"{Built} has to be built first: ./play does that.");
@@ -41,12 +42,12 @@ public abstract class Journey : EngineTest
     /// <summary>Folder in which the server stores its data.</summary>
     protected string World => Path.Combine(_folder, "server");
 
-    /// <summary>Address under which the client looks for its server.</summary>
+    /// <summary>Address at which the client connects to the server.</summary>
     protected virtual Uri Address => Server.Address;
 
     protected TestMachine Machine { get; } = new();
 
-    /// <summary>Folder of the built content that the server offers.</summary>
+    /// <summary>Folder with the built content that the server offers for download.</summary>
     protected string Served { get; }
 
     /// <summary>Ends the server and starts it again with the same ports and data.</summary>
@@ -67,10 +68,12 @@ public abstract class Journey : EngineTest
         GameStart.Begin(Built, Address, null);
     }
 
-    /// <summary>Device that draws the game. Tests that make pictures replace the one that only counts.</summary>
+    /// <summary>
+    /// Creates the device that draws the game. By default it only counts draw calls; tests that take screenshots use a real one.
+    /// </summary>
     protected virtual IDrawDevice MakeDevice() => new CountingDevice();
 
-    /// <summary>Plays until a condition holds, and fails after a number of seconds of the game's time.</summary>
+    /// <summary>Plays until a condition is met, and fails after a number of seconds of game time.</summary>
     protected void Until(Func<bool> isSo, string what, double seconds = 180)
     {
         for (var frame = 0; !isSo(); frame++)
@@ -83,11 +86,11 @@ public abstract class Journey : EngineTest
     /// <summary>Whether web requests may take longer than a frame.</summary>
     protected bool IsWebSlow { get; set; }
 
-    /// <summary>One frame, after all earlier requests have been answered.</summary>
+    /// <summary>Runs one frame, after all earlier requests have been answered.</summary>
     protected virtual void Step()
     {
         Serve(FrameTime);
-        // The frame waits for running requests, so that each answer comes in the frame after its request on slow machines, too.
+        // Waits for running requests, so that each answer arrives in the frame after its request, even on slow machines.
         for (var waits = 0; (HttpRequest.Running > 0 && !IsWebSlow || BackgroundWork.Running > 0) && waits < 10_000; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
@@ -101,7 +104,7 @@ public abstract class Journey : EngineTest
     /// <summary>Runs the server for some seconds of the game's time.</summary>
     protected virtual void Serve(double seconds) => Server.Step(seconds);
 
-    // Accepts the terms of use, which every new account is asked about.
+    // Accepts the terms of use, which every new account has to confirm.
     static void AgreeToTerms() => Scenes.FindComponent<YesNoCancelDialog>()?.Object.FindDeep("yesButton")!.Get<Button>()!.OnClick.Raise();
 
     protected void Click(Component on)

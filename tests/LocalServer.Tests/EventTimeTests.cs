@@ -14,7 +14,7 @@ public sealed class EventTimeTests
     {
         using var running = new RunningServer(isGame: true) { Now = new(2027, 1, 1, 0, 0, 0, Tokyo) };
         running.Restart();
-        // The server's clock may have any time zone; only the moment counts.
+        // The server's clock may use any time zone, because only the absolute time matters.
         running.Now = new DateTimeOffset(DateTime.Parse(time), Tokyo).ToUniversalTime();
         var events = running.Server.EventTime;
         Assert.Equal((DateOnly.Parse(day), DateOnly.Parse(week)), (events.Today, events.Week));

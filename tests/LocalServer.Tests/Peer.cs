@@ -16,7 +16,7 @@ public sealed class Peer : IDisposable
 
     public (string id, string token, string secret) Account { get; private set; }
 
-    /// <summary>Entry of the player's character; empty before it is in a field.</summary>
+    /// <summary>The server's last answer to entering a map. Its fields are empty before the character has entered one.</summary>
     public MobfieldInResponse Entry { get; private set; } = new();
 
     public Vector3 Position => Entry.inPos;
@@ -28,7 +28,7 @@ public sealed class Peer : IDisposable
         return peer;
     }
 
-    /// <summary>Gets a new token for the next connection. Tokens last for half a day.</summary>
+    /// <summary>Gets a new access token for the next connection, because tokens are valid for only half a day.</summary>
     public void Renew() => Account = _running.SignIn(Account.secret);
 
     public AuthResponse Authenticate(string version = "99.0.0") =>
@@ -45,14 +45,14 @@ public sealed class Peer : IDisposable
     public string Ask(string command, params object[] args) =>
         Ask<CommandPacket>(new CommandRequestPacket(command, args), reply => reply.command == command).all_args;
 
-    /// <summary>Characters and their scores in a ranking of the running period.</summary>
+    /// <summary>Returns the characters and their scores in a ranking of the current period.</summary>
     public (int character, long score)[] Slate(int ranking) =>
         [.. Ask<SoloRankingV2RankInfoResponsePacket>(new SoloRankingV2RankInfoRequestPacket(ranking, isLast: false)).rankS!.Select(row => (row.character_no, row.score))];
 
-    /// <summary>Waits for the next message of a class, and keeps those before it for later.</summary>
+    /// <summary>Waits for the next message of a class, and keeps earlier messages for later calls.</summary>
     public T Wait<T>(Predicate<T>? match = null) where T : ResponsePacket => _running.Wait(() => Take(match), typeof(T).Name);
 
-    /// <summary>Takes a message that has already come, or null.</summary>
+    /// <summary>Returns a message of a class that has already arrived, and removes it from the list; null if there is none.</summary>
     public T? Take<T>(Predicate<T>? match = null) where T : ResponsePacket
     {
         while (_socket.popPacketTry(out _) is { } packet && Keep(packet) || _socket.Connecting)
@@ -64,7 +64,7 @@ public sealed class Peer : IDisposable
         return found;
     }
 
-    /// <summary>Takes all messages that have come and were not taken yet.</summary>
+    /// <summary>Returns all messages that have arrived and were not read yet, and removes them from the list.</summary>
     public ResponsePacket[] TakeAll()
     {
         Take<ResponsePacket>(_ => false);
@@ -80,10 +80,10 @@ public sealed class Peer : IDisposable
         return reply.characterNo;
     }
 
-    /// <summary>Goes all the way from the connection into the field, as the client does.</summary>
-    /// <param name="character">Number of the character to play; 0 for the same as before.</param>
+    /// <summary>Connects, logs in and enters a map, in the same steps as the real client.</summary>
+    /// <param name="character">ID of the character to play; 0 for the same one as before.</param>
     /// <param name="channel">Channel to enter; 0 for any.</param>
-    /// <param name="isLogin">Whether this is a new login, which knows nothing of the field before.</param>
+    /// <param name="isLogin">Whether this is a new login, for which the previous map does not matter.</param>
     public MobfieldInResponse Enter(int character = 0, int channel = 0, bool isLogin = true)
     {
         Ask<GetProcessMappingResponse>(new GetProcessMappingRequest(140));

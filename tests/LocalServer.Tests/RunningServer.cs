@@ -4,10 +4,10 @@ using System.Text.Json;
 
 namespace LocalServer;
 
-/// <summary>A server in the test's own process, whose time goes on only when the test lets it.</summary>
+/// <summary>A server that runs in the test's own process. Its time passes only when the test says so.</summary>
 public sealed class RunningServer : IDisposable
 {
-    /// <summary>Uses the same formats of numbers and dates as the server's program, whatever the machine's language is.</summary>
+    /// <summary>Sets the same number and date formats as in the real server program, whatever the machine's language is.</summary>
     [ModuleInitializer]
     internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
@@ -17,9 +17,9 @@ public sealed class RunningServer : IDisposable
     readonly int _seed;
 
     /// <summary>
-    /// Starts a server with a small world made for tests, or with that of the game. The same seed repeats the same events.
+    /// Starts a server with small game data for tests, or with the real game data. The same seed results in the same random events.
     /// </summary>
-    /// <param name="world">File of a stored world to go on with.</param>
+    /// <param name="world">File with a saved game world to continue from.</param>
     public RunningServer(bool isGame = false, int seed = 1, string? world = null)
     {
         _seed = seed;
@@ -73,10 +73,10 @@ public sealed class RunningServer : IDisposable
         Server = Start();
     }
 
-    /// <summary>Lets time pass while players stay connected. Connections that stay silent for a while are closed.</summary>
+    /// <summary>Lets time pass while players stay connected, because the server closes silent connections.</summary>
     /// <param name="seconds">Seconds that pass.</param>
     /// <param name="fighters">Players to keep connected.</param>
-    /// <param name="step">Seconds that the clock moves at once.</param>
+    /// <param name="step">Seconds by which the clock moves in each step.</param>
     public void Pass(int seconds, List<Fighter> fighters, int step = 1)
     {
         for (; seconds > 0; seconds -= step)
@@ -88,19 +88,21 @@ public sealed class RunningServer : IDisposable
         }
     }
 
-    /// <summary>Runs the server while its date stands still, since it does some work only every few seconds.</summary>
+    /// <summary>
+    /// Runs the server without changing its date. Several seconds are needed, because the server does some work only every few seconds.
+    /// </summary>
     public void Run(int seconds = 5)
     {
         for (; seconds > 0; seconds--)
             Server.Step(1);
     }
 
-    /// <summary>Makes all writes to the database fail, as on a full disk, or ends that.</summary>
+    /// <summary>Makes all writes to the database fail, as on a full disk, or makes them work again.</summary>
     public void FillDisk(bool isFull) => Server.Database.Run($"PRAGMA query_only = {(isFull ? 1 : 0)}");
 
     /// <summary>
-    /// Runs the server until an expected result has arrived. Work that the server does only every few seconds needs <see cref="Run"/>
-    /// before.
+    /// Runs the server until an expected result is there. Call <see cref="Run"/> first for work that the server does only every few
+    /// seconds.
     /// </summary>
     public T Wait<T>(Func<T?> look, string what) where T : class
     {
@@ -125,7 +127,7 @@ public sealed class RunningServer : IDisposable
 
     public byte[] Fetch(string path) => Finish(_web.GetByteArrayAsync(new Uri(Server.Address, path)));
 
-    // Web requests take real time, during which no time passes in the game.
+    // Waits in real time for a web request. No time passes in the game meanwhile.
     T Finish<T>(System.Threading.Tasks.Task<T> request)
     {
         while (!request.IsCompleted)
@@ -136,7 +138,7 @@ public sealed class RunningServer : IDisposable
         return request.Result;
     }
 
-    /// <summary>Signs in a device, or a new one without a secret.</summary>
+    /// <summary>Signs in a device with its secret. Without a secret, registers a new device.</summary>
     public (string id, string token, string secret) SignIn(string? secret = null, string passcode = "")
     {
         secret ??= Guid.NewGuid().ToString("N");
@@ -146,7 +148,7 @@ public sealed class RunningServer : IDisposable
         return (answer.GetProperty("dravono_id").GetString()!, answer.GetProperty("dravono_token").GetString()!, secret);
     }
 
-    /// <summary>Removes all items from a character's bag that are not worn.</summary>
+    /// <summary>Removes all items that are not worn from a character's bag.</summary>
     public void EmptyBag(Player player)
     {
         foreach (var item in Server.Items.In((int)InventoryType.BAG, player.Character).FindAll(item => !player.Bag.IsWorn(item)))

@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Base of tests with a server of their own, either with a small world made for tests or with that of the game.</summary>
+/// <summary>
+/// Base class for tests with a separate server for each test, either with small game data for tests or with the real game data.
+/// </summary>
 public abstract class ServerTest(bool isGame = false, int seed = 1) : IDisposable
 {
     protected readonly RunningServer running = new(isGame, seed);

@@ -2,29 +2,29 @@ using System.IO.Compression;
 
 namespace LocalServer;
 
-/// <summary>Game data for tests: two fields with a portal between them, and one kind of monster.</summary>
+/// <summary>Small game data for tests: two maps connected by a portal, and one kind of monster.</summary>
 static class TestContent
 {
     public const int Lobby = 10001;
     public const int Meadow = 10010;
     public const int Peak = 10020;
 
-    /// <summary>Field from which clients return to the field where they were before.</summary>
+    /// <summary>Map from which clients return to the map where they were before.</summary>
     public const int Reception = 1001;
 
-    /// <summary>Field that exists only as private copies.</summary>
+    /// <summary>Map that exists only as private copies.</summary>
     public const int Hall = 30001;
 
     public const int Monster = 7;
     public const int Sword = 500;
     public const int Apple = 501;
 
-    /// <summary>Item that calls the mount of the same number.</summary>
+    /// <summary>ID of the item that summons a mount. The mount has the same ID.</summary>
     public const int Bell = 502;
 
     public static readonly Vector3 Portal = new(20, 0, 0);
 
-    /// <summary>Place of a portal that leads to <see cref="Arrival"/> in the same field.</summary>
+    /// <summary>Position of a portal that leads to <see cref="Arrival"/> on the same map.</summary>
     public static readonly Vector3 Lift = new(0, 0, 30);
     public static readonly Vector3 Arrival = new(5, 1, 5);
 
@@ -78,7 +78,7 @@ static class TestContent
         entry.Write(FileOf(table, records));
     }
 
-    /// <summary>Content of a table's file with these records.</summary>
+    /// <summary>Returns the bytes of a table file with these records.</summary>
     public static byte[] FileOf(DataAbstract table, params ITableRecord[] records) => TableFile.Write([.. records.Select(record =>
     {
         using var writer = new BinaryStreamWriter();
@@ -91,7 +91,7 @@ static class TestContent
         public void Fields(RecordCodec c) => c.I32(ref value);
     }
 
-    /// <summary>A face or a hairstyle for women.</summary>
+    /// <summary>Table record of a face or hairstyle for female characters.</summary>
     sealed class Look(int id, bool isHair) : ITableRecord
     {
         public void Fields(RecordCodec c)
@@ -104,7 +104,7 @@ static class TestContent
         }
     }
 
-    /// <summary>Writes null texts as empty ones, since some records keep a text only in another form.</summary>
+    /// <summary>Writes null texts as empty ones, because some records keep only the parsed value of a text.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

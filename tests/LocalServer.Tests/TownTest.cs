@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Base of tests with a new character in the game's own town, with its first gear and some gold.</summary>
+/// <summary>Base class for tests with a new character in the game's real town, with its starting gear and some gold.</summary>
 public abstract class TownTest : ServerTest
 {
     protected const int Blade = 2010011, Tea = 1010027, Dewdrop = 4010011, Wool = 4010021, Rune = 3048011;
@@ -17,7 +17,7 @@ public abstract class TownTest : ServerTest
     protected Peer Peer { get; private set; }
     protected Player Player => Server.World.Players.First(player => player.Character.Name == "Rowan");
 
-    /// <summary>Stops the server without a warning, starts it again and logs in.</summary>
+    /// <summary>Kills the server, starts it again and logs in.</summary>
     protected void Crash()
     {
         running.Kill();
@@ -32,7 +32,7 @@ public abstract class TownTest : ServerTest
         return ItemOf(no);
     }
 
-    /// <summary>Changes an item as if its owner had improved it that far.</summary>
+    /// <summary>Changes an item directly, as if its owner had improved it.</summary>
     protected void Become(long uid, Action<Item> change)
     {
         var item = Server.Items.Find(Player.Character, uid)!;
@@ -47,7 +47,7 @@ public abstract class TownTest : ServerTest
     protected List<Item> In(InventoryType place) => Server.Items.In((int)place, Player.Character);
 
     /// <summary>
-    /// Moves the character next to a person in town. Characters whose level is too low to meet this person are raised first.
+    /// Moves the character next to an NPC in town. If the character's level is too low to meet this NPC, the level is raised before.
     /// </summary>
     protected void Visit(NPCType kind) => Visit(keeper => keeper.npcType == kind);
 
@@ -58,9 +58,9 @@ public abstract class TownTest : ServerTest
         Player.Warp(person.position);
     }
 
-    /// <summary>Moves the character away from the people in town.</summary>
+    /// <summary>Moves the character away from the NPCs in town.</summary>
     protected void LeaveTown() => Player.Warp(Server.Tables.fieldPortalData.FindFieldIDList(Player.Field.No)[0].position);
 
-    /// <summary>Fills all free places of the bag with light items.</summary>
+    /// <summary>Fills all free slots of the bag with light items.</summary>
     protected void FillBag() => Player.Bag.Add(Server.Tables.itemData.Find(Rune)!, Bag.Capacity - In(InventoryType.BAG).Count);
 }

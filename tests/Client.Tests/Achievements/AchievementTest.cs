@@ -1,6 +1,6 @@
 using GELM.Achievement;
 
-/// <summary>Base of tests with deeds. The server's answers say how far the player has come.</summary>
+/// <summary>Base class for achievement tests. The test server's answers contain the player's progress.</summary>
 public abstract class AchievementTest : FieldTest
 {
     protected readonly List<AchieveStatus> statuses = [];

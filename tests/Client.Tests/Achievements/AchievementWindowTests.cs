@@ -60,7 +60,8 @@ public sealed class AchievementWindowTests : AchievementTest
         Assert.Equal(price, new AchievementInfo(deed) { status = new() { value_a = progress } }.forceClearItemCount);
     }
 
-    // A season that ends early in the morning is named by the day before, since players who come later that day are too late.
+    // A season that ends early in the morning is labelled with the previous day as its last day. Otherwise players would come during the
+    // labelled day, when the season is already over.
     [Fact]
     public void ASeasonIsNamedByItsLastWholeDay()
     {

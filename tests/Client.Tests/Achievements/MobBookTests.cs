@@ -31,7 +31,7 @@ public sealed class MobBookTests : FieldTest
         Click(Bars<TextToggleBar>(detail)[1].toggle);
         Assert.Equal("Bell", Part<Text>(detail.currentCategoryInfo!.contentView!, "mobNameText").Value);
 
-        // A click on another tab leads back to the list of the book.
+        // Clicking another tab leads from a monster's page back to the list of monsters.
         Click(detail.FindCategoryInfoById(MobBookController.Category.Race)!.categoryView.button);
         Settle();
         Assert.Same(book, book.frameWindowNavigation.currentWindow);
@@ -41,7 +41,7 @@ public sealed class MobBookTests : FieldTest
         detail = (FrameWindowControllerAbstract)book.frameWindowNavigation.currentWindow!;
         Assert.Equal(["Ram"], Bars<TextToggleBar>(detail).Select(bar => bar.text.Value.Split('\n')[0]));
 
-        // No monster has the element fire yet, and the page says so.
+        // The page says that there is no monster with the element fire yet.
         Click(detail.FindCategoryInfoById(MobBookController.Category.Element)!.categoryView.button);
         Settle();
         Click(Bars<TextBar>(book)[1].button);

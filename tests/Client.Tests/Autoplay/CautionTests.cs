@@ -2,20 +2,20 @@ using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.ActionNode.AttackTargetActionNode.CanUsableSkillState;
 
-/// <summary>Auto-play avoids fights that it would lose, and rests where it is safe.</summary>
+/// <summary>Auto-play avoids fights that it would lose, and rests where no monster attacks.</summary>
 public sealed class CautionTests : FightTest
 {
     AutoGuideController Runner => own.autoGuideController;
 
-    // A player of level 5 sees one monster. Each row: the monster's level, the player's health, whether the monster attacks, and whether
-    // auto-play fights it.
+    // A player of level 5 sees one monster. Each row holds the monster's level, the player's health in percent, whether the monster
+    // attacks, and whether auto-play should fight it.
     [Theory]
     [InlineData(7, 100, false, true)]
     [InlineData(8, 100, false, false)]
     [InlineData(3, 30, false, false)]
     // A character that is attacked has to fight.
     [InlineData(30, 30, true, true)]
-    // In a room there are no weaker monsters to choose.
+    // Dungeon rooms have no weaker monsters to choose instead.
     [InlineData(8, 100, false, true, SceneManager.FirstInstanceField)]
     public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought, int field = 10101)
     {
@@ -98,7 +98,7 @@ public sealed class CautionTests : FightTest
         }
     }
 
-    // Auto-play does not leave its own fight for a friend far away.
+    // Auto-play does not interrupt its own fight to help a friend who is far away.
     [Theory]
     [InlineData(100, 20, 4, "friend", "friend")]
     [InlineData(100, 20, 30, "nobody", "own")]
@@ -114,14 +114,14 @@ public sealed class CautionTests : FightTest
         friend.stHpRate = friendsHealth;
         Assert.Equal((healed, cheered), (NameOf(AutoGuideUtils.FindWounded(own)), NameOf(AutoGuideUtils.PickupAllyTargetDistancePriority(own, false))));
 
-        // The friend stands on a rock that cannot be reached, so the fight goes on without healing them.
+        // The friend stands on a rock that cannot be reached, so auto-play goes on fighting without healing the friend.
         Runner.LeaveAlone(friend);
         Assert.False(friend == AutoGuideUtils.FindWounded(own) || friend == AutoGuideUtils.PickupAllyTargetDistancePriority(own, false));
 
         string NameOf(FieldPlayerController? somebody) => somebody == friend ? "friend" : somebody == own ? "own" : "nobody";
     }
 
-    // Auto-play also looks for weaker monsters when it drinks too much tea, since tea costs gold.
+    // Auto-play also looks for weaker monsters if fights use up too much tea, because tea costs gold.
     [Theory]
     [InlineData(9, 4, 11)]
     [InlineData(9, 3, 7)]

@@ -1,7 +1,7 @@
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>Graphs of auto-play run their nodes in order, and end cleanly whatever a node does.</summary>
+/// <summary>Auto-play graphs run their nodes in order, and end cleanly even if a node fails.</summary>
 public sealed class GraphTests : PlayerTest
 {
     readonly List<string> _log = [];
@@ -37,7 +37,7 @@ public sealed class GraphTests : PlayerTest
 
     Node New(string name, int updates = 0) => new(name, _log, updates);
 
-    // A graph ends at a condition that leads nowhere, and a loop of nodes that never wait still lets the frame end.
+    // A graph ends at a condition without a following node. A loop of nodes that never wait must not block the frame.
     [Fact]
     public void NodesFollowEachOtherWithoutEverHoldingTheFrame()
     {
@@ -100,7 +100,7 @@ public sealed class GraphTests : PlayerTest
         Assert.False(Runner.IsRunning);
     }
 
-    // The next node of the old graph must not run any more.
+    // After another graph has been started, the next node of the old graph must not run any more.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -1,6 +1,6 @@
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>Auto-play finds its way on foot.</summary>
+/// <summary>Auto-play finds a route on foot.</summary>
 public sealed class WalkingNodeTests : PlayerTest
 {
     static readonly Vector3 Goal = new(0, 0, 12);
@@ -17,7 +17,7 @@ public sealed class WalkingNodeTests : PlayerTest
         Assert.False(walk.isBlocked);
     }
 
-    // Behind closed walls auto-play walks as near as it can, and does not stand there for ever.
+    // If walls enclose the target, auto-play walks as near as it can, and does not wait there forever.
     [Fact]
     public void ItSaysWhenNothingLeadsThere()
     {

@@ -4,7 +4,8 @@ using static ServerApiResult;
 
 public sealed class AvatarWarehouseTests : FieldTest
 {
-    // Number of costumes to store, number of the request that the server refuses, and the costumes that each request carried.
+    // Each row holds the number of costumes to store, the index of the request that the server refuses, and the number of costumes in each
+    // request.
     [Theory]
     [InlineData(65, 0, new[] { 30, 30, 5 }, GAMEAPIRESULT_OK)]
     [InlineData(60, 0, new[] { 30, 30 }, GAMEAPIRESULT_OK)]

@@ -35,7 +35,7 @@ public sealed class ContestTests : HudTest
         Assert.Null(Scenes.FindComponent<OkDialog>());
     }
 
-    // A ranking of 205 players. Every second one is female, and the last five are called Ａnna.
+    // Creates a ranking of 205 players. Every second one is female, and the last five are named Ａnna.
     [Theory]
     [InlineData("", FilterUtil.Gender.FilterType.All, "Tam 1")]
     [InlineData("", FilterUtil.Gender.FilterType.Female, "Tam 2")]

@@ -1,17 +1,17 @@
 using static ItemElement.NewItemSubKind;
 
-/// <summary>Hair does not come through the hats of the game, whatever the hairstyle.</summary>
+/// <summary>No hairstyle sticks out through any of the game's hats.</summary>
 public sealed class HatTests : FieldTest
 {
     const int Directions = 90, Rows = 25;
     const float Lowest = 1.6f, RowHeight = 0.01f;
 
-    /// <summary>Number of spots with visible hair that are allowed, since nobody notices fewer and some hats have holes.</summary>
+    /// <summary>Number of visible spots of hair that are allowed. Nobody notices so few, and some hats have holes.</summary>
     const int Spots = 12;
 
     static readonly GlobalResources Tables = GlobalResources.instance;
 
-    // From every side, hair must begin only where the hat ends.
+    // Seen from every side, hair may begin only where the hat ends.
     [Fact]
     public void NoHairComesThroughAHat()
     {
@@ -30,7 +30,7 @@ public sealed class HatTests : FieldTest
             select $"{hat.jpName} ({hat.itemNo}) on {hair.Key}: {spots}");
     }
 
-    /// <summary>Number of spots where hair shows between two parts of the hat.</summary>
+    /// <summary>Counts the spots where hair is visible between two parts of the hat.</summary>
     static int CountSpots(float[,] hat, float[,] hair)
     {
         var spots = 0;
@@ -52,7 +52,7 @@ public sealed class HatTests : FieldTest
         return spots;
     }
 
-    /// <summary>Distance of a model's surface from the middle of the head, by direction and height.</summary>
+    /// <summary>For each direction and height, the distance from the middle of the head to the model's surface.</summary>
     static float[,] Outline(string path, string name)
     {
         using var file = new BinaryReader(File.OpenRead(Path.Combine(BuiltContent.Folder, "assets", path + ".model")));

@@ -34,13 +34,14 @@ public sealed class LookTests : WindowTest
         Assert.Equal([$"item/{Coat}", $"item/{Boots}", $"item/{Cap}", $"item/{Ring}", $"item/{Sword}", $"item/{Shield}"],
             AvatarUtil.GetResourceList(look, useLowQuality: false));
 
-        // The suit covers all other clothes, and a bow leaves no hand for the shield.
+        // The suit covers all other clothes, and the bow needs both hands, so no shield is visible.
         look.tops_id_org = Suit;
         look.rightweapon_id_org = Bow;
         Assert.Equal([$"item/{Suit}_low", $"item/{Ring}_low", $"item/{Bow}_low"], AvatarUtil.GetResourceList(look, useLowQuality: true));
     }
 
-    // Lights of a weapon stay on it and are mirrored in the left hand. Those of clothes go to the bones that they name.
+    // The lights of a weapon stay attached to it and are mirrored in the left hand. The lights of clothes are attached to the bones that
+    // they name.
     [Fact]
     public void WhatShinesAroundAPartStaysWhereItBelongs()
     {

@@ -58,10 +58,10 @@ public sealed class SalonWindowTests : HudTest
         Assert.Equal((Braids, Wardrobe.Cap, Wardrobe.Sword), (look.hair_id_org, look.head_id_org, look.rightweapon_id_org));
         Assert.All(_sent, request => Assert.Equal((1, Braids, 0, 0, -1),
             (request.hair_type, request.new_hair_type, request.color_type, request.skin_color_type, request.face_type)));
-        // The back key is pressed before the last question takes input, and must not close the window behind it.
+        // Presses the back key before the last dialog accepts input. The key must not close the window behind the dialog.
         window.frameWindow.OnBackKey();
         Assert.True(window.Exists());
-        // Nothing is left to pay, so the salon closes without a question.
+        // Nothing is left to pay for, so the salon closes without a confirmation dialog.
         Answer<YesNoDialog>("noButton");
         Assert.False(window.Exists());
     }
@@ -94,7 +94,7 @@ public sealed class SalonWindowTests : HudTest
         return window;
     }
 
-    // The list holds only hairstyles for the character's own sex.
+    // Chooses a hairstyle. The list contains only hairstyles for the character's own sex.
     static void Pick(int id)
     {
         var list = Scenes.FindComponent<SalonMenuContentView>()!.smartScrollController;

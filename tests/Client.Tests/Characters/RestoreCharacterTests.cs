@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>Deleted characters can be restored. The account has five places for characters, and two that were deleted.</summary>
+/// <summary>Deleted characters can be restored. The account in these tests has five character slots and two deleted characters.</summary>
 public sealed class RestoreCharacterTests : HudTest
 {
     const long Kite = 12;

@@ -3,7 +3,7 @@ public class SkillItemDataTests
     static SkillItemElement Skill(int no, int level, int below = 0) =>
         new() { skill_item_no = no, skill_level = level, precondition_skill_item_no = [below, 0, 0, 0, 0] };
 
-    /// <summary>Writes null texts as empty ones, since some records keep a text only in another form.</summary>
+    /// <summary>Writes null texts as empty ones, because some records keep only the parsed value of a text.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

@@ -55,14 +55,14 @@ public sealed class ChallengeDungeonDataTests : GameTest
         using var writer = new BinaryStreamWriter();
         new ChallengeDungeonElement().Fields(new Writer(table, writer, columns.ToDictionary(column => column.name, column => column.value)));
         var file = TableFile.Write([writer.ToBytes()]);
-        // Middle and last part of the file's version.
+        // Sets the middle and the last part of the file's version number.
         file[4] = 0;
         file[5] = (byte)revision;
         table.Create(file);
         return table.values.Cast<ChallengeDungeonElement>().Single();
     }
 
-    /// <summary>Writes the given columns, and leaves all others empty.</summary>
+    /// <summary>Writes a record with the given columns, and leaves all other columns empty.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer, Dictionary<string, object> columns) : RecordWriter(table, writer)
     {
         protected override long Whole(long value, Type type, WholeNumber width, string? refersTo, string name) =>

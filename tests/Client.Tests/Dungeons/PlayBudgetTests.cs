@@ -1,7 +1,7 @@
 using GELM.Dungeon;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Number of times that a player can pay for a dungeon, with adventure points and items.</summary>
+/// <summary>The game computes how many times a player can pay for a dungeon with adventure points and items.</summary>
 public sealed class PlayBudgetTests : GameTest
 {
     const int Plum = 1, Thread = 2;

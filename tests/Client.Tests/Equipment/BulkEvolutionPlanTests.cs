@@ -62,7 +62,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         var plan = new EquipBulkEvolutionDetailData(_pieces, _data);
         var bow = plan.contentsList[1];
         var swords = bow.materialInfoList[1];
-        // The sword that evolves itself is not among the materials.
+        // A sword that is itself selected for evolution is not offered as a material for the bow.
         Assert.Equal([4L, 5], swords.materialTargetItemList.Select(item => item.itemUniqueNo));
         foreach (var sword in swords.materialTargetItemList.ToArray())
         {
@@ -73,7 +73,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         plan.EvoSuccessItemSelect(bow, [Own(6, Charm, 2)]);
         Assert.Equal((4, 2), (bow.charmCount, plan.contentsList[0].charmCount));
 
-        // Another recipe needs other materials, so the choice begins anew.
+        // The other recipe needs different materials, so the selected materials are cleared.
         plan.RecipeSelect(bow, 1);
         Assert.Equal((true, 0, 50), (bow.IsHaveMaterialItems(), bow.selectedItems.Count, plan.totalCost));
         Assert.Equal(4, plan.contentsList[0].charmCount);
@@ -97,7 +97,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         Settle();
         var page = (EquipBulkEvolutionDetailContentView)window.currentCategoryInfo!.contentView!;
 
-        // Another recipe is chosen, and then the first one again.
+        // Chooses another recipe, and then goes back to the first one.
         foreach (var way in (int[])[2, 1])
         {
             Assert.Equal(way == 1, page.submitButton.Interactable);
@@ -105,7 +105,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         }
         foreach (var sword in (int[])[4, 5])
             Choose(page.Object.GetAllBelow<Button>(withInactive: false).Find(button => button.Object.Name == "choiceButton")!, sword);
-        // The button switches between a certain success with charms and one that is left to chance.
+        // The button switches between an evolution that certainly succeeds, because charms are used, and one that may fail.
         for (var press = 1; press <= 3; press++)
         {
             Click(page.evoSuccessItemSelectButton);

@@ -22,7 +22,7 @@ public sealed class BulkPlanTests : ItemTest
         Tables.itemLevelData.Fill(new ItemLevelElement { level = 1 }, new() { level = 2, exp = 400 }, new() { level = 3, exp = 1000 });
     }
 
-    // Each sword needs 1,000 experience for all its levels: 400 for the first, and 600 for the second.
+    // Each sword needs 1,000 experience for all its levels: 400 for the first level, and 600 for the second.
     [Theory]
     [InlineData("2x30", "2x10|2x10", "3+0 3+0")]
     [InlineData("3x5", "3x4|3x1", "3+0 1+300")]

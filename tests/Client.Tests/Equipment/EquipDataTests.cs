@@ -209,7 +209,7 @@ public sealed class EquipDataTests : ItemTest
         foreach (var no in new[] { ring, charm, rune })
             Tables.itemData.Find(no)!.equipJobIds = [0];
         Tables.itemData.Find(charm)!.badStatusResistCaseInFlg = true;
-        // An item that works both in its case and on the body can be worn like any other.
+        // An item that works both in a case and when worn can be equipped like any other.
         Tables.itemData.Find(rune)!.isRuneFlg = true;
         var items = new[] { ring, charm, rune }.Select(no => Item(no, no)).ToList();
         Assert.Equal([rune, ring], META.SearchRecommendEquip(items, EquipGroup.Accessory1, _ => true).Values);

@@ -13,7 +13,7 @@ public class EquipEnumConverterTests
             Assert.Equal(part == AvatarParts.Max ? AvatarParts.None : part, EquipSiteToAvatarParts(AvatarPartsToEquipSite(part)));
     }
 
-    // Places that do not follow from the order of the lists.
+    // Equipment slots that cannot be converted by their position in the enums, and therefore have their own rules.
     [Fact]
     public void SomePlacesAreTheirOwnWay()
     {

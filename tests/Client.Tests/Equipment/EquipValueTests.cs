@@ -34,7 +34,7 @@ public sealed class EquipValueTests : IDisposable
         Assert.Equal([60, 8 + awake, awake, awake, awake, awake], EquipValue.Of(worn).Select(value => value.now));
     }
 
-    // Number of rings that can be worn, and the value with which a second one is compared.
+    // Each row holds the number of rings that can be worn, and the value with which a second ring is compared.
     [Theory]
     [InlineData(1, 15)]
     [InlineData(2, 0)]

@@ -1,7 +1,8 @@
 using static EquipListResponsePacket;
 
 /// <summary>
-/// Messages about gear have the right layout. Their bytes are written by hand, since only these show a field in the wrong place.
+/// Messages about gear have the right layout. The expected bytes are written by hand, because only they reveal a field in the wrong
+/// position.
 /// </summary>
 public class EquipmentPacketsTests
 {

@@ -25,8 +25,8 @@ public sealed class SmithyRulesTests : ItemTest
             ["EquipArousalPriceMultiIndex", "1"]);
     }
 
-    // The first awakening costs two skeins and 200 gold, the second three and 250, and the third nine skeins. Each takes one stone and one
-    // crystal more than the one before.
+    // The first awakening costs two skeins and 200 gold, the second three skeins and 250 gold, and the third nine skeins. Each awakening
+    // also takes one stone and one crystal more than the previous one.
     [Theory]
     [InlineData(3, 20, 9, 9, 9999, 3)]
     [InlineData(2, 20, 9, 9, 9999, 2)]
@@ -51,8 +51,8 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.True(plan.Stages.Sum(stage => stage.Cost) <= money);
     }
 
-    // Each evolution needs level 3, which takes three skeins and 150 gold, as well as 2 wool and 50 gold. The second one could fail, and
-    // needs 2 crystals.
+    // Each evolution requires level 3, which costs three skeins and 150 gold, and itself costs 2 wool and 50 gold. The second evolution
+    // could fail, so it also needs 2 crystals.
     [Theory]
     [InlineData(9, 9, 9, 9999, true, 2)]
     [InlineData(5, 9, 9, 9999, true, 1)]
@@ -69,7 +69,7 @@ public sealed class SmithyRulesTests : ItemTest
         Add(Wool, wool);
         Add(Crystal, crystals);
         var target = new Bag { itemNo = Sword, itemUniqueNo = 99, upgrade_count = 1 };
-        // The second evolution leads back to the sword, where the plan has to end.
+        // The second evolution would turn the item back into the original sword, so the plan has to end there.
         var plan = new EvolutionPlan(target, new(target, _bag, _ => false), money,
             no => no == Sword ? Step(Sword, BetterSword, 100) : Step(BetterSword, Sword, 50), _ => canUse, recipe => recipe.ChanceOn(false));
         Assert.Equal(steps, plan.Steps.Count);
@@ -77,7 +77,7 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.Equal(steps * 2, plan.Steps.Sum(step => step.Materials.Sum(item => item.itemCount)));
     }
 
-    // There are no crystals that would make the evolution certain.
+    // The player has no crystals, which would make the evolution certain to succeed.
     [Theory]
     [InlineData(90, true, 1)]
     [InlineData(90, false, 0)]
@@ -92,7 +92,8 @@ public sealed class SmithyRulesTests : ItemTest
         Assert.Equal(steps, plan.Steps.Count);
     }
 
-    // Gear that was awakened as often as its rank allows can only go on by evolving. Otherwise it has to be awakened first.
+    // Gear that has been awakened as often as its rank allows must be evolved before it can be improved further. Other gear must be
+    // awakened first.
     [Theory]
     [InlineData(1, 1, StringTable.TableData.ItemRefineUI10, StringTable.TableData.EquipLimitOverUI36)]
     [InlineData(4, 4, StringTable.TableData.ItemRefineError4, StringTable.TableData.EquipLimitOverUI3)]

@@ -69,7 +69,7 @@ public sealed class UpgradeRulesTests : ItemTest
         var worn = new EquipListResponsePacket();
         worn.inEquipItemList[0] = 7;
         Assert.DoesNotContain(EquipUpgradeCommand.Arousal, Commands(worn));
-        // Gear that has evolved can be awakened.
+        // Gear can be awakened after it has been evolved.
         var recipe = new ClientRecipesElement { recipe_no = 1, recipeType = ClientRecipesElement.RecipeType.Evolution, is_origin_check = true, hide = 2 };
         recipe.createMaterialInfos[0] = new() { item_no = Dagger, need_count = 1 };
         recipe.createProductInfos[0].item_no = Sword;

@@ -1,4 +1,4 @@
-/// <summary>News is shown once a day, which begins at the game's own hour.</summary>
+/// <summary>News is shown once a day. The day begins at an hour that the game defines, not at midnight.</summary>
 public class NewsTests : FieldTest
 {
     const int No = 7;

@@ -71,7 +71,7 @@ public sealed class FieldMusicTests : FieldTest
         ruler.monster = new() { hp_bar_type = 1 };
         ruler.stHpRate = 100;
         Assert.Equal("lair", After(1));
-        // The boss's music begins with its first attack, even before the player has hit it.
+        // The boss music starts with the boss's first attack, even if the player has not hit the boss yet.
         PlayerController.inst.foes.NoteAttack(ruler);
         Assert.Equal("lair_BATTLE", After(2));
         ruler.Kill();

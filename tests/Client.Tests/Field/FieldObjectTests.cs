@@ -1,4 +1,4 @@
-/// <summary>Objects of a field appear or vanish when a quest is done.</summary>
+/// <summary>Some objects of a map appear or vanish when a quest is completed.</summary>
 public sealed class FieldObjectTests : FieldTest
 {
     const int Field = 5, Quest = 7, Before = 1, After = 2, Always = 3;

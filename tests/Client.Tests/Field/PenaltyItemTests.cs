@@ -1,6 +1,6 @@
 using static PenaltyItemGetInfoResponsePacket;
 
-/// <summary>Items that the account has to hand in cannot be used up before that.</summary>
+/// <summary>Items that the account owes as a penalty cannot be used up before they have been handed in.</summary>
 public sealed class PenaltyItemTests : FieldTest
 {
     const int Wool = 1, Silk = 2;
@@ -12,7 +12,8 @@ public sealed class PenaltyItemTests : FieldTest
         return recipe;
     }
 
-    // Kind of the debt and its amount; whether items have to be handed in or used for upgrades, and whether recipes refuse the owed wool.
+    // Each row holds the type of the penalty and the number of items owed; whether items must be handed in, or used for upgrades; and
+    // whether recipes refuse to use the owed wool.
     [Theory]
     [InlineData(PenaltyType.Delivery, 0, true, false, true)]
     [InlineData(PenaltyType.Upgrade, 3, false, true, false)]

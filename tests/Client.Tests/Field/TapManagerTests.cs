@@ -11,7 +11,7 @@ public class TapManagerTests : GameTest
         Assert.False(IsTap(new Vector2(300, 100), new Vector2(101, 100)));
     }
 
-    /// <summary>Presses at a place, moves over the others and lets go. Returns whether that counts as a tap.</summary>
+    /// <summary>Presses at the first position, moves over the others and releases. Returns whether that counts as a tap.</summary>
     static bool IsTap(params Vector2[] way)
     {
         Vector2[] all = [new(100, 100), .. way, way is [.., var last] ? last : new(100, 100)];

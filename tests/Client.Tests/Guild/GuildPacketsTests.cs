@@ -1,7 +1,8 @@
 using static PacketBytes;
 
 /// <summary>
-/// Messages about guilds have the right layout. Their bytes are written by hand, since only these show a field in the wrong place.
+/// Messages about guilds have the right layout. The expected bytes are written by hand, because only they reveal a field in the wrong
+/// position.
 /// </summary>
 public class GuildPacketsTests
 {

@@ -3,7 +3,7 @@ public class CameraDragTests : HudTest
     [Theory]
     [InlineData(12)]
     [InlineData(2)]
-    // The whole movement is in the frame in which the button is released.
+    // With only one frame, the whole movement happens in the frame in which the button is released.
     [InlineData(1)]
     public void ADragTurnsTheCameraAsFarHoweverFewFramesItLasts(int frames)
     {

@@ -6,7 +6,7 @@ public class HudLayoutTests : HudTest
         "bagFullNotify", "exitButton", "Tasks", "Chat", "skillRoot", "touchStick", "Helpers",
     ];
 
-    /// <summary>Visible area of a control in pixels. Lists and the map's picture are cut at their frames.</summary>
+    /// <summary>Visible area of a control in pixels. Parts that a list or the mini-map cuts off do not count.</summary>
     static Rectangle SeenOf(SceneObject part)
     {
         var min = new Vector2(float.MaxValue);

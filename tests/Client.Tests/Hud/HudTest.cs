@@ -1,4 +1,4 @@
-/// <summary>Base of tests with the desktop's main screen, in the field of <see cref="FieldTest"/>.</summary>
+/// <summary>Base class for tests with the desktop version's main screen, on the empty map of <see cref="FieldTest"/>.</summary>
 public abstract class HudTest : FieldTest
 {
     protected HudTest()

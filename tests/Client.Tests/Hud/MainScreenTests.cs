@@ -5,7 +5,7 @@ public class MainScreenTests : HudTest
     [Fact]
     public void TheBackKeyClosesOneThingAfterAnotherAndThenAsksToLogOut()
     {
-        // The back key is ignored for a moment after the main screen has appeared.
+        // Waits, because the main screen ignores the back key for a moment after it has appeared.
         Step(200);
         var menu = screen.mainMenuPanel.categoryMenu;
         Click(Part<Button>("Opener"));
@@ -40,7 +40,7 @@ public class MainScreenTests : HudTest
         Settle();
         Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
 
-        // The main screen is hidden and shown again, as most windows do when they open and close.
+        // Hides the main screen and shows it again, as most windows do when they open and close.
         Step(200);
         screen.active = false;
         Step(2);
@@ -55,7 +55,7 @@ public class MainScreenTests : HudTest
         Settle();
         Assert.False(screen.menuIconPanel.iconDrawer.isOpen);
 
-        // A click on the place of a hidden button shows the buttons again, and does not send the character there.
+        // A click where a hidden button was makes the buttons visible again, and does not make the character walk there.
         screen.controlPad.touchScreen.onTap.Raise(new(300, 300));
         Settle();
         Assert.True(screen.menuIconPanel.iconDrawer.isOpen);
@@ -156,7 +156,7 @@ public class MainScreenTests : HudTest
         screen.SetMaintenanceText("The wind drops at noon");
         Assert.True(text.Object.ActiveInHierarchy);
         Assert.Contains("noon", text.Value);
-        // The server has cancelled the planned maintenance.
+        // The server announces that the planned maintenance is cancelled.
         Push(new GetMaintenanceTimeResponsePacket());
         Assert.False(text.Object.ActiveInHierarchy);
     }

@@ -45,7 +45,7 @@ public class MiniMapTests : HudTest
         screen.UpdateMap(null);
         Step(3);
         Assert.Single(Icons);
-        // Another player in the same place is marked, too, and also on the large map.
+        // Another player at the same position also gets a marker, on the mini-map and on the large map.
         var other = Arrive(10, new(8, 0, 7));
         screen.minimap.enableLargeMap = true;
         screen.minimap.OnClickButton();
@@ -88,7 +88,7 @@ public class MiniMapTests : HudTest
         Step(40);
         Assert.True(map.isOpen);
         Assert.InRange(Vector2.Distance(new(960, 540), Center(Part<Button>(screen, "Press"))), 0, 2);
-        // The button with the cross in the corner.
+        // Clicks the button with a cross in the corner, which closes the large map.
         Click(Part<Image>("mapMinusIcon").Object.Children[0].Get<Image>()!);
         Step(40);
         Assert.False(map.isOpen);

@@ -1,5 +1,6 @@
 /// <summary>
-/// The main screen names the player's next step, such as a new skill. Here a level allows one that costs 60 job experience.
+/// The main screen suggests the player's next step, such as learning a new skill. In these tests, the character has reached the level for a
+/// skill that costs 60 job experience.
 /// </summary>
 public sealed class NextStepTests : HudTest
 {
@@ -83,8 +84,8 @@ public sealed class NextStepTests : HudTest
         Assert.Equal(["learn Seam"], Lines);
     }
 
-    // Skills 11 and 12 are in the tree of the player's job: 12 needs 11, level 5 and 90 job experience. Skill 21 belongs to another job,
-    // and 31 to none.
+    // Skills 11 and 12 are in the skill tree of the player's job; skill 12 requires skill 11, level 5 and 90 job experience. Skill 21
+    // belongs to another job, and skill 31 to none.
     [Theory]
     [InlineData(31, 9, 99, "", "lent Spark")]
     [InlineData(21, 9, 99, "", "other Spark")]

@@ -1,4 +1,4 @@
-/// <summary>Base of tests that fill the tables with a few items, and empty them afterwards.</summary>
+/// <summary>Base class for tests that fill the tables with a few items, and clear them afterwards.</summary>
 public abstract class ItemTest : GameTest
 {
     protected static GlobalResources Tables => GlobalResources.instance;

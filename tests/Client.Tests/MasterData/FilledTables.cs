@@ -1,4 +1,4 @@
-/// <summary>Fills tables with the records of a test.</summary>
+/// <summary>Fills the game's tables with records for a test.</summary>
 public static class FilledTables
 {
     public static void Fill<T>(this DataAbstract table, params T[] records) where T : ITableRecord => Assert.True(table.Create(FileOf(table, records)));
@@ -19,7 +19,7 @@ public static class FilledTables
         return writer.ToBytes();
     })]);
 
-    /// <summary>Writes null texts as empty ones, since some records keep a text only in another form.</summary>
+    /// <summary>Writes null texts as empty ones, because some records keep only the parsed value of a text.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

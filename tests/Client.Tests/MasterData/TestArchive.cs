@@ -1,6 +1,6 @@
 using System.IO.Compression;
 
-/// <summary>Archives with tables, as game servers send them.</summary>
+/// <summary>Creates archives with tables, in the format that game servers send.</summary>
 public static class TestArchive
 {
     /// <summary>Table of the server's processes. One is a title server, the other is not.</summary>

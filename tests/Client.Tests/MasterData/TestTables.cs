@@ -17,7 +17,7 @@ public sealed class Row : ITableRecord
 
     public override string ToString() => no + letter;
 
-    /// <summary>Content of a table's file with rows such as "5A".</summary>
+    /// <summary>Returns the bytes of a table file with rows such as "5A".</summary>
     public static byte[] File(params string[] rows) => TableFile.Write([.. rows.Select(row =>
     {
         using var writer = new BinaryStreamWriter();
@@ -62,7 +62,7 @@ public sealed class ArrayTable : DataAbstract<Row>
     public override bool Create(byte[]? bytes) => Create("Rows", bytes, ReadElement);
 }
 
-/// <summary>Calls the protected searches of a table, and returns the found rows as text.</summary>
+/// <summary>Calls a table's protected search methods, and returns the rows that they find as text.</summary>
 public static class TableLookups
 {
     public static string Find(this DataAbstract table, int key) => table.Ask("FindInternal", typeof(int), key);

@@ -2,7 +2,7 @@ using GuildRoom;
 using GuildRoomEdit;
 using static FurnitureData;
 
-/// <summary>Furniture is placed, moved and put away correctly. There is no server and no model here, only the places.</summary>
+/// <summary>Furniture can be placed, moved and put away. These tests use neither a server nor models, only positions.</summary>
 public sealed class FurnishingTests : FieldTest
 {
     const int Ceiling = 100011, Wall = 200011, Floor = 300011, Paper = 200021, Picture = 1, Table = 2, Pot = 3;
@@ -59,7 +59,7 @@ public sealed class FurnishingTests : FieldTest
         var table = Assert.Single(room.floors);
         Assert.Equal((13, 2, 90), table.furniture.accessorys.Select(pot => (pot.furniture.uid, pot.placement_no, pot.angle)).Single());
         Assert.Equal((11, 2), room.walls.Select(place => (place.furniture.uid, place.placement_no)).Single());
-        // Two cells side by side lie one behind the other after a quarter turn.
+        // After a quarter turn, the furniture's two cells lie one behind the other instead of side by side.
         Assert.Equal(new(-2.5f, 0, -2), table.GetPosition(_floor.converter));
     }
 

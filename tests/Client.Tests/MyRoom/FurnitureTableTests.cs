@@ -4,7 +4,7 @@ public sealed class FurnitureTableTests : GameTest
 {
     static readonly FurnitureData Table = GlobalResources.instance.furnitureData;
 
-    // The table's file with one record, which has the number 7 and a footprint.
+    // Returns the bytes of a table file with one piece of furniture. It has the ID 7 and a footprint.
     static byte[] File()
     {
         using var row = new BinaryStreamWriter();

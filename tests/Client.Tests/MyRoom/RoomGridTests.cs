@@ -74,8 +74,8 @@ public sealed class RoomGridTests
     }
 
     /// <summary>
-    /// The home's keeper stands where visitors can walk. The room has columns -3 to 2 and rows -2 to 1, with the door in the last row; an
-    /// empty room has the keeper in the far right corner.
+    /// The housekeeper NPC stands where visitors can walk. The room has columns -3 to 2 and rows -2 to 1, with the door in the last row. In
+    /// an empty room the housekeeper stands in the far right corner.
     /// </summary>
     [Theory]
     [InlineData("", 2.5f, 1.5f)]

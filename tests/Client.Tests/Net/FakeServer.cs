@@ -1,10 +1,11 @@
 /// <summary>
-/// Replaces the game server in tests without a connection. Requests and responses are still converted to bytes and back. Requests for which
-/// a test gives no answer stay without one. Tests create it in their constructor, after the engine was reset.
+/// Replaces the game server in tests, without a network connection. Requests and responses are still converted to bytes and back. Requests
+/// for which a test defines no answer are never answered. Tests create this server in their constructor, after the engine was reset.
 /// </summary>
 public sealed class FakeServer : SocketWrapper
 {
-    // All windows with items ask for the saved sets of gear first, so there is always an answer without sets.
+    // Requests for saved sets of gear are always answered with an empty list, because all windows with items send such a request when they
+    // open.
     readonly Dictionary<object, Func<RequestPacket, ResponsePacket?>> _answers = new() { [typeof(EquipSetLoadRequest)] = _ => new EquipSetLoadResponse() };
     readonly Queue<ResponsePacket> _replies = new();
     bool _isOpen = true;
@@ -22,7 +23,7 @@ public sealed class FakeServer : SocketWrapper
         return this;
     }
 
-    /// <summary>Answers a text command with these arguments.</summary>
+    /// <summary>Defines the answer to a text command.</summary>
     public FakeServer AnswerCommand(string word, params object[] args)
     {
         _answers[word] = _ => new CommandPacket(word, args);

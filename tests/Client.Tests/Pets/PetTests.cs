@@ -1,4 +1,4 @@
-/// <summary>Pets grow by their tables, and the server's messages about them are read correctly.</summary>
+/// <summary>Pets grow as defined in their tables, and the server's messages about them are read correctly.</summary>
 public sealed class PetTests : IDisposable
 {
     static GlobalResources Tables => GlobalResources.instance;
@@ -65,7 +65,7 @@ public sealed class PetTests : IDisposable
     {
         var gain = _owlet.StatusAt(3);
         Assert.Equal((14, 0), (gain.add_hp, gain.add_dex));
-        // In single precision a tenth is slightly more, so the price is rounded up.
+        // The price is rounded up, because 0.1 in single precision is slightly more than a tenth.
         Assert.Equal((10, 12), (Tables.petsData.Find(4)!.PriceWith(0), Tables.petsData.Find(4)!.PriceWith(0.1f)));
     }
 

@@ -30,7 +30,7 @@ public sealed class BattleTests : PlayerTest
 
     void OpponentComes()
     {
-        // At first the opponent only has a place in the room, and is not there yet.
+        // At first the opponent has only reserved a seat in the room. Now the opponent arrives.
         _room.playerInfoS = [.. _room.playerInfoS!, Player(2, Blue, "Mira")];
         Play(11);
         Assert.Null(StartButton);

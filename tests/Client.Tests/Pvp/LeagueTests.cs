@@ -13,7 +13,8 @@ public sealed class LeagueTests : PlayerTest
         server.Answer<LeagueEntryCancelRequest>(_ => new LeagueEntryCancelResponse { result = GAMEAPIRESULT_OK });
     }
 
-    // The server also forgets a search once it has found an opponent. It announces that before, so that the window stays open then.
+    // The server removes a search for opponents when it was successful, too. It announces this beforehand, so that the client keeps the
+    // search window open.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -48,7 +49,8 @@ public sealed class LeagueTests : PlayerTest
         Assert.Empty(Heard<LeagueEntryCancelRequest>());
     }
 
-    // A tap on a notice closes all windows, the one of the search included.
+    // Tapping a notification closes all windows, including the window that shows the search for opponents. The search must then be
+    // cancelled.
     [Fact]
     public void WhoeverDoesNotSeeTheSearchAnyMoreIsNotLookedFor()
     {

@@ -2,7 +2,7 @@ using static GameConstants;
 using static PvCreateUtility;
 using TeamKind = PvRuleElement.TeamType;
 
-/// <summary>Rules for making and entering rooms: the maker's choices, and the players who may come.</summary>
+/// <summary>Rules for creating and entering rooms: the options of the player who creates the room, and who may enter.</summary>
 public sealed class RoomRulesTests : FieldTest
 {
     const int Duel = 30400, Ranked = 30407;
@@ -76,8 +76,8 @@ public sealed class RoomRulesTests : FieldTest
     public void WhoMayTakeAPlace(string what, PvpRoomDetailInfo room, bool isOpen) =>
         Assert.True(isOpen == PvEntryUtility.CheckAccept(room, null, []), what);
 
-    // Numbers of the groups on both sides and of the player's own group, players on the second side, and whether the player may enter.
-    // Groups stay on one side.
+    // Each row holds the IDs of the first team's group, the second team's group and the player's own group, the number of players in the
+    // second team, and whether the player may enter. All members of a group must be in the same team.
     [Theory]
     [InlineData(11, 22, 22, 3, true)]
     [InlineData(11, 22, 22, 4, false)]

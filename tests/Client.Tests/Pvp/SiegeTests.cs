@@ -27,7 +27,8 @@ public sealed class SiegeTests : GameTest
         Assert.Equal(Monday.AddDays(day), GlobalResources.instance.siegeTimeTableData.FindMostRecent(Monday.AddDays(today).AddHours(23))!.game_period);
     }
 
-    // Days since the guild joined its alliance, and since the player joined the guild. Both have to be at least ten.
+    // Each row holds the days since the guild joined its alliance, and the days since the player joined the guild. Both must be at least
+    // ten before the player may take part.
     [Theory]
     [InlineData(3, 20, true, 7)]
     [InlineData(2, 2, true, 8)]
@@ -46,7 +47,7 @@ public sealed class SiegeTests : GameTest
             fortInfos =
             [
                 new() { fort_no = 3, owner_allience_no = 7, owner_change_time = taken },
-                // These forts came to the alliance with guilds that had taken them before.
+                // The alliance owns these two forts only because guilds that had captured them earlier joined it.
                 new() { fort_no = 5, owner_allience_no = 7, owner_change_time = taken, has_taken = 1 },
                 new() { fort_no = 6, owner_allience_no = 7, owner_change_time = taken, has_taken = -1 },
             ],
@@ -60,7 +61,7 @@ public sealed class SiegeTests : GameTest
         ]);
     }
 
-    /// <summary>A record of the table of sieges, as its file holds it.</summary>
+    /// <summary>A record of the siege table, as it is stored in the table's file.</summary>
     sealed class Siege(string day, string start, string end) : ITableRecord
     {
         public void Fields(RecordCodec c)

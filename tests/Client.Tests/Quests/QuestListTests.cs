@@ -31,7 +31,7 @@ public sealed class QuestListTests : QuestTest
         var quest = Have(element, AcceptStatus.NoAccept);
         Assert.Equal(QuestCondition.OutOfPeriod | QuestCondition.NotMachShopNo | QuestCondition.NotEnoughLv | QuestCondition.NotClearTriggerQuest,
             CheckValidCondition(quest, _keeper, 0, Now));
-        // A quest that was taken on in time can be finished after its end.
+        // A quest with a time limit can still be completed after its end if the player accepted it in time.
         quest.QuestAccept();
         Assert.False(CheckValidCondition(quest, _keeper, 0, Now).HasFlag(QuestCondition.OutOfPeriod));
         Assert.True(CheckCanAcceptCondition(quest, _keeper, 0, Now).HasFlag(QuestCondition.NotCanAcceptState));

@@ -1,6 +1,6 @@
 using GELM.Quest;
 
-/// <summary>Base of tests with quests that ask for defeated monsters and collected items.</summary>
+/// <summary>Base class for tests with quests in which the player has to defeat monsters or collect items.</summary>
 public abstract class QuestTest : FieldTest
 {
     protected const int Bell = 1, Ram = 2, Dew = 11, Wool = 12;
@@ -20,7 +20,7 @@ public abstract class QuestTest : FieldTest
     protected static QuestElement Collect(int id, int count, int item = Dew) =>
         new() { questId = id, name = $"Quest {id}", targetType = QuestElement.TargetType.Collect, targetItems = { [0] = new(item, count) } };
 
-    /// <summary>Adds a quest to those of the player's character.</summary>
+    /// <summary>Adds a quest to the player's quest list.</summary>
     protected static QuestInfo Have(QuestElement element, AcceptStatus status = AcceptStatus.Accept)
     {
         var quest = new QuestInfo { element = element, acceptStatus = status };

@@ -132,7 +132,7 @@ public sealed class QuestWindowTests : QuestTest
 
         Press("categoryPayableReportButton");
         Answer("yesButton");
-        // The second question is whether to use the tickets.
+        // Answers the second confirmation, which asks whether to use the tickets.
         Answer("yesButton");
         Wait(1);
         Answer("button");
@@ -153,7 +153,7 @@ public sealed class QuestWindowTests : QuestTest
         quests[1].sortPriority = int.MaxValue;
         _bag.Add(new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 9 });
         Open(npc, quests);
-        // The person has already thanked the player in the talk before, for the quest that the window shows first.
+        // The NPC has already thanked the player in the dialogue before the window opened, for the quest that the window lists first.
         Quests.thankedFor = META.FindNewsFor(npc);
         Assert.Equal(2, Quests.thankedFor?.questId);
         foreach (var quest in (int[])[2, 1])
@@ -245,7 +245,7 @@ public sealed class QuestWindowTests : QuestTest
         cell.UpdateContent(new(Have(Defeat(1, 3)), new() { waitTime_sec = 12, initTime = Clock.Real }));
         Assert.EndsWith("<color=white>00:12</color>", cell.contentView.restTimeText!.Value);
         Wait(3);
-        // The row is drawn again, as when another quest is chosen.
+        // Refreshes the row, as happens when another quest is selected.
         cell.UpdateContent();
         Assert.EndsWith("<color=yellow>00:09</color>", cell.contentView.restTimeText.Value);
         Wait(10);

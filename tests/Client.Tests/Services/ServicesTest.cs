@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Base of tests with a web server for all services, and with folders of their own.</summary>
+/// <summary>Base class for tests with a local web server that replaces all online services, and with temporary folders.</summary>
 public abstract class ServicesTest : WindowTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("morvik").FullName;
@@ -29,7 +29,7 @@ public abstract class ServicesTest : WindowTest
     }
 
     /// <summary>
-    /// Runs a task to its end, or until the game quits. Every frame is a second long and receives all answers that can come.
+    /// Runs a coroutine to its end, or until the game quits. Every frame lasts a second and waits for all answers that can still arrive.
     /// </summary>
     protected void Run(IEnumerator steps)
     {

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 
 /// <summary>
-/// A web server on this machine. Each page is a function that answers requests; without a result the client gets no answer at all.
+/// A web server on this machine. Each page is a function that answers requests. If it returns null, the client gets no answer at all.
 /// </summary>
 public sealed class WebServer : IDisposable
 {
@@ -20,11 +20,12 @@ public sealed class WebServer : IDisposable
     public string Host => _listener.LocalEndpoint.ToString()!;
 
     /// <summary>
-    /// Received requests, as "path form". Each new request makes a new list, so that a list which a test reads does not change.
+    /// Received requests, each as the path, a space and the form data. New requests replace the list instead of changing it, so that tests
+    /// can read it safely.
     /// </summary>
     public List<string> Requests { get; private set; } = [];
 
-    /// <summary>Number of requests that wait for an answer that will never come.</summary>
+    /// <summary>Number of clients that are still waiting for an answer that this server deliberately never sends.</summary>
     public int Silent
     {
         get
@@ -62,7 +63,7 @@ public sealed class WebServer : IDisposable
                 }
                 catch (IOException)
                 {
-                    // The client did not wait for its answer. The next one may.
+                    // The client closed the connection before it got this answer. The server goes on with the next request.
                     client.Dispose();
                 }
             }

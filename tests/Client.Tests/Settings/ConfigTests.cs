@@ -109,7 +109,8 @@ public class ConfigTests : SettingsTest
         public FieldPlayerController? ownerFPC => Owner;
     }
 
-    // For each setting from "nobody" to "everyone": whether a character's effects, damage and guild sign are shown.
+    // For each setting from "nobody" to "everyone", each row holds whether a character's visual effects, damage numbers and guild emblem
+    // are shown.
     [Theory]
     [InlineData("Self", "01111", "01111", "01111")]
     [InlineData("Party", "00111", "00111", "00000")]

@@ -1,6 +1,6 @@
 using Config.Window;
 
-/// <summary>Base of tests that use the settings as players do: every control is pressed where it is on the screen.</summary>
+/// <summary>Base class for tests that use the settings as players do: every control is clicked at its position on the screen.</summary>
 public abstract class SettingsTest : WindowTest
 {
     protected SettingsTest()
@@ -19,7 +19,7 @@ public abstract class SettingsTest : WindowTest
         return visit;
     }
 
-    /// <summary>Closes the settings with the window's own button.</summary>
+    /// <summary>Closes the settings with the window's close button.</summary>
     protected static void Close(ConfigEditManager visit)
     {
         Click(visit.windowMain!.frameWindow.backButton);
@@ -27,7 +27,7 @@ public abstract class SettingsTest : WindowTest
         Assert.False(visit.Exists());
     }
 
-    /// <summary>Scrolls to the control of a setting, on the tab of its page.</summary>
+    /// <summary>Opens the tab of a settings page, and scrolls to the control of a setting.</summary>
     protected static T Row<T>(ConfigEditManager visit, ConfigPage page, int index) where T : ConfigComponent
     {
         var window = visit.windowMain!;
@@ -44,7 +44,9 @@ public abstract class SettingsTest : WindowTest
         return row;
     }
 
-    /// <summary>Moves a slider to a value by pressing there. For an end of the slider it presses a little beyond.</summary>
+    /// <summary>
+    /// Moves a slider to a value by clicking on it. For the lowest and the highest value it clicks slightly beyond the slider's end.
+    /// </summary>
     protected static void Slide(ConfigComponent row, float to)
     {
         var way = row.Object.GetBelow<Slider>()!.Handle!.Parent!;

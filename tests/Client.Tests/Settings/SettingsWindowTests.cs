@@ -42,7 +42,8 @@ public class SettingsWindowTests : SettingsTest
         Assert.Equal((false, false), (visit.Exists(), visit.windowMain.Exists()));
     }
 
-    // A fall, a lost connection and a tapped notice remove all windows; the end of the game removes everything.
+    // The character's death, a lost connection or tapping a notification removes all windows; quitting the game removes everything. Changed
+    // settings are saved in each case.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -63,7 +64,7 @@ public class SettingsWindowTests : SettingsTest
             Step();
         }
         Assert.Equal((1, "Over here!"), (new SoundConfig().seVolume, Preferences.GetText("FixedChat0")));
-        // The other texts were not edited, so they are not stored and still follow the game's language.
+        // The player did not edit the other texts. They are not saved, so that they still follow the game's language.
         Assert.False(Preferences.Has("FixedChat1"));
         Assert.Equal(1, Preferences.GetInt("KEYCFG0COUNT:Pause"));
     }
@@ -261,7 +262,7 @@ public class SettingsWindowTests : SettingsTest
         {
             StringTable.languageType = region;
             StringTable.uiLanguageType = language;
-            // A change of language starts a new login, which stops the game until this is reset.
+            // A change of language logs the player in again. This blocks input until the test resets it here.
             SceneManager.invalidGamePlay = false;
         }
     }

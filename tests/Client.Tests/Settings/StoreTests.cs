@@ -53,7 +53,8 @@ public class StoreTests
     [Fact]
     public void CharactersOfOtherAccountsHaveSettingsOfTheirOwnUnderTheSameNumber()
     {
-        // Settings from earlier versions name no account. They belong to the first one that has a character with this number.
+        // Settings of earlier versions do not name an account. They are assigned to the first account that has a character with the same
+        // ID.
         ApplicationConfig.lastAuthZovId = "HOME";
         Assert.Equal("5", CharacterKey.Of(5));
         ApplicationConfig.lastAuthZovId = "FRIEND";

@@ -1,6 +1,8 @@
 using System.Collections;
 
-/// <summary>Purchases for real money arrive once, also after errors. The test plays both the store and the web service.</summary>
+/// <summary>
+/// Purchases for real money are delivered exactly once, also after errors. The test simulates both the app store and the web service.
+/// </summary>
 public sealed class BillingTests : ServicesTest
 {
     readonly List<string> _calls = [];
@@ -44,7 +46,7 @@ public sealed class BillingTests : ServicesTest
         Run(BillingUtil.RequestConsumeAllTask(count => failed = count));
         Assert.Equal(1, failed);
         Assert.True(BillingUtil.ExistUnpaidReceipt());
-        // Plans are never consumed. Receipts that are on hold or belong to another account are left alone.
+        // Subscriptions are never marked as consumed. Receipts that are pending or belong to another account are left untouched.
         Assert.Equal(["consumeAsync inapp t-a_stone100"], _calls.Where(call => call.StartsWith("consume")));
         Assert.Equal(["stone100", "stone500", "normal300"], Server.Requests.Where(request => request.StartsWith("/purchase_register"))
             .Select(request => request.Split("a_")[1].Split("%22")[0]));
@@ -102,7 +104,7 @@ public sealed class BillingTests : ServicesTest
         var isChanged = false;
         Run(PayingCourseInfo.UpdateCourseInfo(changed => isChanged = changed, GameSystem.inst));
         Assert.Equal((courses, isPending, true), (AccountInfo.inst.user_course_types, AccountInfo.inst.is_course_pending, isChanged));
-        // If the answer cannot be read, the game server is asked to work out the plans again.
+        // If the web service's answer cannot be read, the client asks the game server to check the subscriptions again.
         Assert.Equal(!isRead || courses != 0, AccountInfo.inst.is_charged_course);
     }
 

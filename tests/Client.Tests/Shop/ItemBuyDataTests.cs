@@ -32,7 +32,7 @@ public class ItemBuyDataTests : ItemTest
         base.Dispose();
     }
 
-    // "1+150" puts 150 of item 1 into the basket, and "1-50" takes 50 out. The player has three free places and 1,000 gold.
+    // "1+150" puts 150 of item 1 into the basket, and "1-50" takes 50 out. The player has three free slots in the bag and 1,000 gold.
     [Theory]
     [InlineData("1+150", "99 51", 150)]
     [InlineData("1+150 1+60", "99 99 12", 210)]

@@ -1,7 +1,7 @@
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>The client's requests to the market, and items that come from another market outside of the game.</summary>
+/// <summary>The client's requests to the player market, and items that players receive from a market outside the game.</summary>
 public sealed class MarketTests : FieldTest
 {
     [Theory]
@@ -54,7 +54,7 @@ public sealed class MarketTests : FieldTest
             Answer<YesNoDialog>("yesButton");
         if (stoppedAt >= 0)
         {
-            // The item that was on its way still arrives.
+            // The last item was already on its way when the connection failed, and still arrives.
             Answer<OkDialog>("button");
             Push(new PeltomarketRetrieveResponsePacket { result = GAMEAPIRESULT_OK });
         }

@@ -1,7 +1,7 @@
 using PaidShop;
 using ImageType = PaidShopImageInfo.ImageType;
 
-/// <summary>The paid shop shows and sells products. The test plays the web service.</summary>
+/// <summary>The shop for real money shows and sells products. The test simulates the web service.</summary>
 public sealed class PaidShopTests : ServicesTest
 {
     const int Feather = 1, Pocket = 2;
@@ -31,7 +31,7 @@ public sealed class PaidShopTests : ServicesTest
         Assert.Equal([0, 0, 0, width, width], widths.Order());
         pictures.Object.DestroyNow();
 
-        // After a restart the picture is read from the disk.
+        // After a restart the product's picture is loaded from the disk.
         new SceneObject("pictures").Add<PaidShopImageManager>().RequestImage(picture => widths.Add(picture?.Width ?? 0), ImageType.Icon, "a.webp");
         Run(Wait(() => widths.Count == 6));
         Assert.Equal(width, widths[^1]);

@@ -22,7 +22,7 @@ public sealed class ShopRecordTests : FieldTest
         Assert.Equal([1010027, 0], gacha.gacha_prize!.Select(prize => prize.game_id));
         Assert.True(gacha.isRareExist);
 
-        // Details of a product have dates in another format, and clients in English take nine hours off.
+        // The details of a product use another date format. Clients in English subtract nine hours.
         StringTable.languageType = LanguageType.English;
         var listed = new ProductData();
         var detail = new ProductDetailData();

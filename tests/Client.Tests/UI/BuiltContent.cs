@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Texts and pictures that the content tool has built, as the game itself shows them.</summary>
+/// <summary>Loads the texts and pictures that the content tool has built, in the same way as the game.</summary>
 public static class BuiltContent
 {
     public static string Folder { get; } = Path.Combine(Repository(), "artifacts/content");
@@ -10,7 +10,7 @@ public static class BuiltContent
         Assert.True(Directory.Exists(Folder), $"{Folder} has to be built first: ./play does that.");
         ProgramFiles.Folder = Path.Combine(Folder, "program");
         WindowPreview.LoadTexts(Folder, language);
-        // Translations for the built tables are removed, since tests fill tables of their own.
+        // Removes the translations for the built tables, because tests fill the tables with their own records.
         StringTable.XlsDataDictionary.Clear();
     }
 

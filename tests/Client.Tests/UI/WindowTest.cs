@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Base of tests with the whole interface on a screen of 1920 x 1080, and with the windows of content/ui. Buttons are pressed by mouse,
-/// keys and pad.
+/// Base class for tests with the complete user interface on a screen of 1920 x 1080, and with the windows of content/ui. Buttons are
+/// pressed by mouse, keys and gamepad.
 /// </summary>
 public abstract class WindowTest : GameTest
 {
@@ -16,7 +16,7 @@ public abstract class WindowTest : GameTest
         Templates.Folder = Path.Combine(Repository(), "content/ui");
         Input.AttachPad(0);
         Assert.NotNull(Ui);
-        // A pad is attached, but the player begins with the mouse.
+        // A gamepad is connected, but the simulated player begins with the mouse.
         Tap(KeyCode.Mouse0);
     }
 

@@ -10,7 +10,7 @@ namespace ContentTool.Tests.Autoplay;
 public sealed class GraphsStepTests : IDisposable
 {
     const string Graph = """
-        // A comment in the graph's file.
+        // This line tests comments in the graph's file.
         {
             "low?": { "nodeType": "Condition", "TrueNode": "choose",
                 "valueType": "PlayerHPRate", "comparisonType": "LessThan", "comparisonValue": "{P:AutoHpPotionThreshold}" },

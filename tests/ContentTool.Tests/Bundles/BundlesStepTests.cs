@@ -61,7 +61,8 @@ public sealed class BundlesStepTests : IDisposable
         var whole = new FileInfo(Baked("assets/map/quay.map")).Length;
         Assert.InRange(new FileInfo(Baked("win1/map/quay.kiln3d")).Length, 0, whole * 3 / 4);
 
-        // A mesh that one map changes leaves the common bundle, and the other map gets it back into its own.
+        // If one of two maps changes a shared mesh, the mesh is removed from the common bundle. The other map's own bundle then contains
+        // the mesh again.
         WriteMap("mill", Noisy("mill", 2));
         var after = Build();
         Assert.NotEqual(before["map/quay.kiln3d"], after["map/quay.kiln3d"]);
@@ -96,7 +97,7 @@ public sealed class BundlesStepTests : IDisposable
 
     void WriteMap(string name, params Mesh[] meshes)
     {
-        // The build step for bundles runs again only if the map's source file has changed.
+        // Writes the map's source file as well, because the build step for bundles runs again only if that file has changed.
         Write($"map/{name}.map", string.Join(' ', meshes.Select(mesh => mesh.Name)));
         using var writer = new BinaryWriter(File.Create(Baked($"assets/map/{name}.map")));
         new MapScene(new() { Name = name, Heights = new(default, 10, 2, [0, 10, 0, 10]) }) { Meshes = meshes }.Write(writer);

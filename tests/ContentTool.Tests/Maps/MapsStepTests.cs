@@ -30,7 +30,7 @@ public sealed class MapsStepTests : IDisposable
         return MapScene.Read(reader);
     }
 
-    /// <summary>Height of the topmost triangle that faces up at a place; null without one.</summary>
+    /// <summary>Height of the highest triangle that faces up at a point; null if there is none.</summary>
     static float? Plumb(float x, float z, IReadOnlyList<Vector3> corners, ReadOnlySpan<int> indices)
     {
         float? highest = null;
@@ -98,7 +98,7 @@ public sealed class MapsStepTests : IDisposable
         var solid = surfaces.Single(surface => surface.Layer == "Ground");
         var lid = Plumb(4, 5, solid.Corners, solid.Indices);
         Assert.InRange(lid!.Value, 0.7f, 0.9f);
-        // Whether a wall stops a movement. Walls only stop those that come from the side to which they face.
+        // Whether a wall stops a movement. Walls only stop movements that come from the side to which they face.
         bool IsStopped(Vector3 from, Vector3 way, float within) => surfaces.Any(things => Enumerable.Range(0, things.Indices.Length / 3).Any(i =>
         {
             var a = things.Corners[things.Indices[i * 3]];

@@ -5,8 +5,8 @@ namespace ContentTool.Tests.Models;
 public class ClayPartTests
 {
     /// <summary>
-    /// With huge cells, every point is compared with all shapes. With small cells some are left out, which must not change a single bit of
-    /// the result.
+    /// Models look the same whatever the cell size is. With huge cells, every point is compared with all shapes. Small cells leave out some
+    /// of the shapes, which must not change a single bit of the distance.
     /// </summary>
     [Theory]
     [InlineData(1)]

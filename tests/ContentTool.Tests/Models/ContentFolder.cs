@@ -4,10 +4,10 @@ using ContentTool.Build;
 
 namespace ContentTool.Tests.Models;
 
-/// <summary>Content folder for one test, with the files that are baked from it.</summary>
+/// <summary>Temporary content folder for a test, and the files that are baked from it.</summary>
 public sealed class ContentFolder : IDisposable
 {
-    /// <summary>Uses the same formats of numbers and dates as the content tool, whatever the machine's language is.</summary>
+    /// <summary>Sets the same number and date formats as the content tool, whatever the machine's language is.</summary>
     [ModuleInitializer]
     internal static void ChooseCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 

@@ -3,7 +3,10 @@ using ContentTool.Motions;
 
 namespace ContentTool.Tests.Motions;
 
-/// <summary>All motions that the game asks for by name exist. No table lists them, so nothing else would notice a missing one.</summary>
+/// <summary>
+/// All animations that the game's code requests by name exist. They are not listed in any table, so only this test would notice a missing
+/// one.
+/// </summary>
 public sealed class GameMotionsTests
 {
     static string Content([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../../content"));

@@ -24,7 +24,7 @@ public sealed class MotionReaderTests : IDisposable
         return _content.Model("m/m").Motions;
     }
 
-    /// <summary>Position of a bone relative to another one at a time, in the game's coordinates.</summary>
+    /// <summary>Returns the position of a bone relative to another one at a point in time, in the game's coordinates.</summary>
     Vector3 From(string bone, string other, string motion, float time)
     {
         var body = _content.Model("m/m").Create(new Material("Character"));

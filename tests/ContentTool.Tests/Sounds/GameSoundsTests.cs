@@ -4,12 +4,12 @@ using ContentTool.Sounds;
 
 namespace ContentTool.Tests.Sounds;
 
-/// <summary>All sounds that the game asks for by name exist, since a missing one would only be silent.</summary>
+/// <summary>All sounds that the game's code requests by name exist. A missing one would cause no error, only silence.</summary>
 public sealed partial class GameSoundsTests
 {
     static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../../.."));
 
-    // Finds paths of sounds in the code. Names that are put together there end with a brace.
+    // Finds the paths of sounds in the code. A path that the code composes at run time is cut off at its first brace.
     [GeneratedRegex(@"\b(?:Sound|bgm|voice)/\w[\w/]*(?![\w/{*])")]
     private static partial Regex SoundPath();
 
@@ -33,7 +33,7 @@ public sealed partial class GameSoundsTests
     [Fact]
     public void EveryCreatureHasAVoice()
     {
-        // Guardians are left out, since they cannot be attacked in their dens.
+        // Guild guardians need no sounds here, because they cannot be attacked in their dens.
         var monsters = Column("Monsters", "msh_name", except: "guardians.tsv")
             .SelectMany(name => (string[])[$"monster/{name}_voice", $"monster/{name}_damage", $"monster/{name}_dead"]);
         var guardians = Column("Monsters", "msh_name").Select(name => $"monster/{name}_voice");
@@ -42,7 +42,7 @@ public sealed partial class GameSoundsTests
         Assert.All([.. monsters, .. guardians, .. pets, .. rides], path => Assert.True(File.Exists(Path.Combine(Root(), "content", ScoreReader.FileOf("Sound/" + path))), path));
     }
 
-    /// <summary>Values in a column of a table, including the files that continue it.</summary>
+    /// <summary>Returns the values in a column of a table, from all files of the table.</summary>
     static IEnumerable<string> Column(string table, string column, Func<Dictionary<string, string>, bool>? where = null, string except = "")
     {
         var tables = Path.Combine(Root(), "content/tables");

@@ -15,7 +15,7 @@ public sealed class ScoreReaderTests : IDisposable
         return ScoreReader.Read(_content.Folder, "a", fault => Assert.Fail($"{fault.Line}: {fault.Message}"));
     }
 
-    /// <summary>Start, pitch and length of each note, in the order of time.</summary>
+    /// <summary>Returns the start, pitch and length of each note, in chronological order.</summary>
     string Notes(string text) =>
         string.Join(' ', Read(text).Notes.OrderBy(n => n.Start).ThenBy(n => n.Pitch).Select(n => $"{MathF.Round(n.Start, 1)}:{n.Pitch}:{MathF.Round(n.Length)}"));
 

@@ -16,7 +16,7 @@ public sealed class StudioTests : IDisposable
         return Studio.Record(ScoreReader.Read(_content.Folder, "a", fault => Assert.Fail(fault.Message)));
     }
 
-    /// <summary>Strength of a frequency in a sound.</summary>
+    /// <summary>Returns how strong a frequency is in a sound.</summary>
     static double Strength(ReadOnlySpan<float> sound, double hertz)
     {
         double sine = 0, cosine = 0;
@@ -38,7 +38,8 @@ public sealed class StudioTests : IDisposable
     {
         var sound = Record($"music\ninstrument a\n{source}\necho 0\nunit 1\na: {note}2").Left.AsSpan(3200, 32000);
         var strength = Strength(sound, hertz);
-        // Ten cents above and below the right pitch the frequency is weaker. A recording of a second is long enough to tell.
+        // The sound is in tune if frequencies ten cents above and below the right pitch are weaker. A recording of one second is long
+        // enough to tell them apart.
         foreach (var cents in (int[])[-10, 10])
             Assert.True(Strength(sound, hertz * Math.Pow(2, cents / 1200.0)) < strength);
     }

@@ -57,7 +57,7 @@ public sealed class SpritesStepTests : IDisposable
         Assert.Equal(scale, box.PixelsPerUnit);
         Assert.Equal(0xFFFF0000, PixelAt(box, new(10, 1)));
         Assert.Equal(0xFF0000FF, PixelAt(box, new(10, 5)));
-        // Transparent pixels next to the drawing have its colour, so that scaling makes no dark edge.
+        // Transparent pixels next to the drawing have the drawing's colour, so that scaling creates no dark edge.
         Assert.Equal(0x000000FFu, PixelAt(box, new(2 - 1 / scale, 5)));
         Assert.Equal(uint.MaxValue, PixelAt(White.Sprite, new(0.5f)));
         Assert.Equal(1.5f * scale, Engine.Sprites.Get("icons", "item-box").PixelsPerUnit);

@@ -7,7 +7,7 @@ using ContentTool.Tables;
 
 namespace ContentTool.Tests.Tables;
 
-/// <summary>The game's own tables can be built, and read back without a loss.</summary>
+/// <summary>The game's own tables can be built and read back without any loss of data.</summary>
 public sealed class GameTablesTests : IDisposable
 {
     static readonly string Content = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
@@ -66,7 +66,7 @@ public sealed class GameTablesTests : IDisposable
         }
     }
 
-    // A fireball, a song for all friends, and a sweeping blow.
+    // Tests three skills: a fireball, a song for all friends, and a sweeping attack.
     [Theory]
     [InlineData(222, "1", false)]
     [InlineData(4251, "", true)]

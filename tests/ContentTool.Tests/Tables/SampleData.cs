@@ -10,7 +10,7 @@ public sealed class SampleData : DataParseRecordDicAbstract<int, SampleElement>
     public SampleElement? Find(int no) => FindInternal(no);
 }
 
-/// <summary>A record with a field of every kind.</summary>
+/// <summary>A record for tests with one field of every type.</summary>
 public sealed class SampleElement : ITableRecord
 {
     public int no;

@@ -2,7 +2,7 @@ namespace Engine.Tests.Animation;
 
 public class AnimatorTests : EngineTest
 {
-    /// <summary>A motion that moves a bone evenly up to a height.</summary>
+    /// <summary>Creates an animation that lifts a bone evenly to a given height.</summary>
     static MotionClip Rise(string name, float height, float length = 1, WrapMode wrap = WrapMode.Once, string bone = "Hips") =>
         new(name, length, wrap, new MotionTrack(bone) { Moves = [Vector3.Zero, new(0, height, 0)] });
 

@@ -132,7 +132,7 @@ public class AudioSourceTests : EngineTest
         var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio/glide.ogg"));
         var clip = AudioClip.Read("glide", file);
         var whole = new AudioStream(clip, file, clip.Frames).Samples;
-        // At this speed each sample that is played is exactly one of the file.
+        // At this playback speed, each sample that is played is exactly one sample of the file.
         _source.Clip = clip;
         _source.Loop = true;
         _source.Pitch = AudioMixer.Rate / (float)clip.Rate;

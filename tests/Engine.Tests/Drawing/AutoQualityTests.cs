@@ -2,7 +2,7 @@ namespace Engine.Tests.Drawing;
 
 public class AutoQualityTests : EngineTest
 {
-    /// <summary>An object is in view, since quality is judged only while the world is drawn.</summary>
+    /// <summary>Puts an object in front of the camera, because the drawing quality is only adjusted while the 3D world is drawn.</summary>
     public AutoQualityTests()
     {
         Graphics.Start(new CountingDevice());
@@ -10,7 +10,7 @@ public class AutoQualityTests : EngineTest
         GameLoop.Step();
     }
 
-    /// <summary>Seconds that a machine needs for the vertices and for the pixels of a frame in full quality.</summary>
+    /// <summary>A simulated machine: the seconds that it needs for the vertices and for the pixels of a frame in full quality.</summary>
     readonly record struct Machine(double Corners, double Pixels)
     {
         public double Prepares => Corners * (Graphics.Quality.Detail * 0.6 + 0.4);

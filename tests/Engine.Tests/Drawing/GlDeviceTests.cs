@@ -22,7 +22,7 @@ public class GlDeviceTests : EngineTest
         Screen.Main = new();
     }
 
-    /// <summary>Colour at a place, in hundredths of the picture's width and height.</summary>
+    /// <summary>Colour at a point of the picture, given in hundredths of its width and height.</summary>
     (int Red, int Green, int Blue) At(int x, int y)
     {
         var color = _device.Read(null)[y * _window.Height / 100 * _window.Width + x * _window.Width / 100];
@@ -236,7 +236,7 @@ public class GlDeviceTests : EngineTest
             change();
             GameLoop.Step();
             var seen = _device.Read(null);
-            // A change of the quality makes the device draw the whole picture again.
+            // Changes the quality setting, because this makes the device redraw the whole picture.
             Graphics.Quality = Graphics.Quality with { Name = Graphics.Quality.Name + "+" };
             Graphics.DrawFrame();
             Assert.Equal(_device.Read(null), seen);
@@ -245,7 +245,7 @@ public class GlDeviceTests : EngineTest
         }
     }
 
-    /// <summary>Materials are given places in pixels of the screen, even if the world is drawn in a lower resolution.</summary>
+    /// <summary>Shaders receive positions in pixels of the screen, even if the 3D world is drawn at a lower resolution.</summary>
     [Fact]
     public void PlacesOfWholePicturesAreThoseOfTheScreen()
     {

@@ -8,7 +8,7 @@ public class PictureTests
 
     static readonly SKColor[] Corners = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.White];
 
-    // A photo with red and green above blue and white, and with the rotation at which the camera was held.
+    // Returns a photo with red and green above blue and white, and with a tag that says how the camera was rotated.
     static byte[] Photo(byte held)
     {
         using var bitmap = new SKBitmap(Width, Height);
@@ -33,7 +33,7 @@ public class PictureTests
         return (pixel & 0x808080) switch { 0x80 => 'R', 0x8000 => 'G', 0x800000 => 'B', 0x808080 => 'W', _ => '?' };
     }
 
-    // The four quarters in reading order.
+    // Each row holds the expected colours of the picture's four quarters, from left to right and top to bottom.
     [Theory]
     [InlineData(1, "RGBW")]
     [InlineData(2, "GRWB")]

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Drawing;
 
-/// <summary>Device that stores the drawing commands of the last frame.</summary>
+/// <summary>Drawing device for tests that records the drawing commands of the last frame.</summary>
 sealed class SeenDevice : IDrawDevice
 {
     public readonly List<DrawBatch> Batches = [], Shadows = [];

@@ -136,15 +136,15 @@ public class WorldTests : EngineTest
 
     [Theory]
     [InlineData(2, 5, 1, null, false)]
-    // A stone beside the body fades if it hides the enemy.
+    // A stone beside the player's character fades if it hides the enemy.
     [InlineData(2, 5, 1, 4f, true)]
     [InlineData(2, 5, 1, -4f, false)]
-    // A stone fades if it covers a corner of the picture. A house next to the body does not.
+    // A stone fades if it covers a corner of the screen. A house next to the character does not.
     [InlineData(1.5f, 4, 1.5f, null, true)]
     [InlineData(6, 8, 5, null, false)]
     // A house next to the camera fades.
     [InlineData(6, 4, 5, null, true)]
-    // A high and broad stone right beside the body fades.
+    // A high and wide stone right beside the character fades.
     [InlineData(0.87f, 4, 0.56f, null, true, 9f)]
     public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
     {
@@ -159,11 +159,12 @@ public class WorldTests : EngineTest
     [Theory]
     [InlineData("Cloth", 0, 2, 30, true)]
     [InlineData("Crown", 0, 2, 30, true)]
-    // Narrow posts fade only if the body stays behind them.
+    // Narrow posts fade only if the character stays behind them for some time.
     [InlineData("Solid", 0, 0.1f, 30, false)]
     [InlineData("Solid", 0, 0.1f, 90, true)]
     [InlineData("Solid", 0.13f, 0.1f, 90, true)]
-    // Broader ones fade if they hide a third of the body from the side, but not if they end beside it. Characters never fade.
+    // Wider posts fade if they hide a third of the character from one side, but not if they end beside the character. Characters never
+    // fade.
     [InlineData("Solid", 0.4f, 0.3f, 90, true)]
     [InlineData("Solid", 0.5f, 0.3f, 90, false)]
     [InlineData("Character", 0, 2, 30, false)]

@@ -12,7 +12,7 @@ public sealed class HttpRequestTests : EngineTest
     {
         for (var port = 21000; ; port++)
         {
-            // A listener that failed to start cannot be used again, so each port gets a new one.
+            // Creates a new listener for each port that is tried, because one that failed to start cannot be used again.
             _server = new();
             _server.Prefixes.Add(_address = $"http://127.0.0.1:{port}/");
             try

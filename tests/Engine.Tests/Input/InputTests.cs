@@ -110,7 +110,7 @@ public class InputTests : EngineTest
         Assert.Equal((0, 1), (Input.GetAxis("1_Y axis"), Input.GetAxis("1_X axis")));
     }
 
-    // On a slow machine, a tap of the cross or of a trigger may be shorter than a frame.
+    // On a slow machine, a press of the gamepad's D-pad or trigger may be shorter than a frame. It must be noticed all the same.
     [Fact]
     public void QuickTapsOfAnAxisAreSeenOneByOne()
     {

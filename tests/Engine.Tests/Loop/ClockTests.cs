@@ -9,7 +9,7 @@ public class ClockTests : EngineTest
         Clock.Follow(() => time, Clock.LocalTime);
         Step(0.02);
         var silence = Stopwatch.StartNew();
-        // A slow frame counts in full, unlike time in which the machine sleeps.
+        // The game's clock counts the whole duration of a slow frame, but not the time in which the machine sleeps.
         Step(3);
         Assert.Equal(3, silence.ElapsedSeconds, 3);
         Step(7200);

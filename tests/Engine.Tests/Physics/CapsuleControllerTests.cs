@@ -41,7 +41,7 @@ public sealed class CapsuleControllerTests : EngineTest
     [Fact]
     public void NobodyCatchesOnTheSeamsOfAWall()
     {
-        // A fence of two pieces. The end of the second one faces the walking body.
+        // Builds a fence of two pieces. The end of the second piece faces the walking character.
         new SceneObject("fence") { Layer = Layers.Find("Ground") }.Add<MeshCollider>().Set(
             [new(12, -1, 0), new(12, 3, 0), new(12, -1, 10), new(12, 3, 10), new(12, -1, 20), new(12, 3, 20), new(12.2f, -1, 10), new(12.2f, 3, 10)],
             [0, 3, 1, 0, 2, 3, 2, 5, 3, 2, 4, 5, 6, 2, 3, 6, 3, 7]);
@@ -65,7 +65,7 @@ public sealed class CapsuleControllerTests : EngineTest
         var at = _body.Transform.Position;
         Assert.Equal(isClimbed, at.Z > 22.5f);
         Assert.Equal(MathF.Max(0, at.Z - 20) * rise, at.Y, 2);
-        // A standing body does not slide down the slope.
+        // A standing character does not slide down the slope.
         Go(at, Vector3.Zero, 20);
         Assert.Equal((at.Z, true), (_body.Transform.Position.Z, _body.IsGrounded));
     }

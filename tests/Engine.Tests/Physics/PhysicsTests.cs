@@ -4,7 +4,9 @@ public sealed class PhysicsTests : EngineTest
 {
     static readonly int Ground = Layers.Mask("Ground");
 
-    /// <summary>A slope that rises along x by one in two, and a wall across it that faces towards lower x.</summary>
+    /// <summary>
+    /// Creates a slope that rises along x by one metre every two metres. A wall stands across it and faces towards lower x.
+    /// </summary>
     public PhysicsTests()
     {
         var heights = new float[11 * 11];
@@ -122,7 +124,7 @@ public sealed class PhysicsTests : EngineTest
         lift.Transform.LocalScale = new(2);
         Assert.Null(Engine.Physics.Ray(new(0, 20, 0), -Vector3.UnitY, 30, mask));
         Assert.Equal(17, Engine.Physics.Ray(new(51.5f, 20, 1.5f), -Vector3.UnitY, 30, mask)?.Distance);
-        // The crate is 20 away from the lift, along the lift's turned x axis, and 4 high.
+        // The crate is 20 metres away from the lift, along the lift's rotated x axis, and 4 metres high.
         var hits = new List<RayHit>();
         Engine.Physics.RayAll(new(50, 6, 0), new(0, 0, -1), 30, mask, hits);
         Assert.Equal((crate, 19f, Vector3.UnitZ), (Assert.Single(hits).Collider.Object, MathF.Round(hits[0].Distance, 3), Round(hits[0].Normal)));

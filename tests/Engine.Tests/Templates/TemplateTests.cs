@@ -156,7 +156,7 @@ public sealed class TemplateTests : EngineTest
         Templates.Changed += changed.Add;
         Templates.Watch();
         Write("GELM/Window", "<Text value='new'/>");
-        // The system reports changed files with a delay, which is longer on a busy machine.
+        // Waits, because the operating system reports changed files with a delay, which is longer on a busy machine.
         for (var i = 0; i < 1000 && changed.Count == 0; i++)
         {
             Thread.Sleep(10);

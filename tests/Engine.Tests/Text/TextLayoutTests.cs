@@ -11,7 +11,7 @@ public class TextLayoutTests : EngineTest
 
     static string[] LinesOf(string text, TextLayout layout) => [.. layout.Lines.Select(l => text[l.Start..l.End])];
 
-    /// <summary>Characters as they appear on the screen, from left to right.</summary>
+    /// <summary>Returns the characters in the order in which they appear on the screen, from left to right.</summary>
     static string Seen(string text, TextLayout layout) =>
         string.Concat(layout.Characters.OrderBy(c => c.Min.X).Select(c => text[c.Source]));
 
@@ -145,7 +145,8 @@ public class TextLayoutTests : EngineTest
         Assert.InRange(dotted.Extent.X, 70, 100);
         Assert.Equal(Lay("…", new()).Glyphs[0].Id, dotted.Glyphs[^1].Id);
 
-        // Pages of a text continue after the visible part, so even a box smaller than one letter has to show one.
+        // A text continues on the next page after its last visible character. So even a box that is smaller than a letter must show at
+        // least one.
         Assert.True(Lay(text, new() { Overflow = TextOverflow.Truncate }, 1, 1).VisibleLength > 0);
     }
 

@@ -56,7 +56,7 @@ public class TextTests : EngineTest
         GameLoop.Step();
         Assert.InRange(PixelHeight(), small * 2 - 4, small * 2);
 
-        // A text that was hidden during the change is drawn in the new size as soon as it is visible again.
+        // A text that was hidden while its size changed is drawn in the new size as soon as it is visible again.
         text.Object.Active = false;
         Screen.Main.Resize(1920, 1080);
         GameLoop.Step();

@@ -141,7 +141,7 @@ public class InputFieldTests : UiTest
         _field.Activate(selects: false);
         Input.Compose("か");
         Step();
-        // Some systems report the key before they report the finished text.
+        // Some operating systems report the pressed key before they report the text that an input method has finished.
         Input.SetKey(key, true);
         Input.Compose("");
         Input.Type(finished);

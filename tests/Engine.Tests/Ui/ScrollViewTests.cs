@@ -94,7 +94,7 @@ public class ScrollViewTests : UiTest
         Pull(new(320, 450), new(320, 0));
         Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);
 
-        // The handle has a minimum size, so that it can be dragged in long lists, too.
+        // The scroll bar's handle has a minimum size, so that it can also be dragged in long lists.
         bar.Size = 0.001f;
         Assert.True(bar.Handle.Size.Y >= 30);
     }
@@ -126,7 +126,7 @@ public class ScrollViewTests : UiTest
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         Assert.Null(Control<Button>("aside", 400, 0).FindNeighbour(MoveDirection.Down));
         Assert.Same(rows[5], rows[4].FindNeighbour(MoveDirection.Down));
-        // Keys go on to the next row of the list, even if a control outside of it is nearer.
+        // Arrow keys move to the next row of the list, even if a control outside the list is nearer.
         Control<Button>("below", 0, -30, 100, 20);
         Assert.Same(rows[5], rows[4].FindNeighbour(MoveDirection.Down));
     }
@@ -164,7 +164,7 @@ public class ScrollViewTests : UiTest
         Assert.Null(last.FindNeighbour(MoveDirection.Right));
         Assert.Same(help, last.FindNeighbour(MoveDirection.Up));
         Assert.Same(corner, help.FindNeighbour(MoveDirection.Right));
-        // Controls ahead come before those at a steep angle, however far away they are.
+        // Arrow keys prefer a control straight ahead, even a distant one, to a control at a steep angle.
         Control<Button>("above", 1620, 900, 100, 60);
         var ahead = Control<Button>("ahead", 1800, 640, 60, 30);
         Assert.Same(ahead, last.FindNeighbour(MoveDirection.Right));
@@ -192,7 +192,7 @@ public class ScrollViewTests : UiTest
             var top = text.Layout.LineAt(text.Rect.Height - _list.Content.AnchoredPosition.Y - 1).Top;
             Assert.Equal(text.Rect.Height - _list.Content.AnchoredPosition.Y, top, 0.5f);
         }
-        // At the end of the list, the last line of the text stays visible.
+        // When the text is scrolled beyond its end, its last line stays visible.
         Input.TurnWheel(new(0, -99));
         Step(90);
         Assert.Equal(0, _list.VerticalNormalizedPosition, 0.001f);

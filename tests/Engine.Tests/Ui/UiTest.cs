@@ -1,6 +1,8 @@
 namespace Engine.Tests.Ui;
 
-/// <summary>Base of tests with a canvas of 1920 x 1080 units on a screen of as many pixels, with mouse, touch and keys.</summary>
+/// <summary>
+/// Base class for user interface tests with mouse, touch and keys. The canvas has 1920 x 1080 units, and the screen as many pixels.
+/// </summary>
 public abstract class UiTest : EngineTest
 {
     protected readonly Canvas Canvas;
@@ -17,7 +19,7 @@ public abstract class UiTest : EngineTest
         Events.Object.Add<PointerModule>();
     }
 
-    /// <summary>Creates an object with its lower left corner at a pixel.</summary>
+    /// <summary>Creates a rectangle whose lower left corner is at the given pixel.</summary>
     protected SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)
     {
         var thing = new SceneObject(name, parent ?? Canvas.Object, isUi: true);
@@ -53,7 +55,7 @@ public abstract class UiTest : EngineTest
         Step();
     }
 
-    /// <summary>Presses at a place, moves to another one in steps, and lets go.</summary>
+    /// <summary>Presses at one position, moves to another one in steps, and releases.</summary>
     protected static void Pull(Vector2 from, Vector2 to, int frames = 5)
     {
         Input.MoveMouse(from);

@@ -17,7 +17,7 @@ public sealed class DeedJourneyTests : FieldJourney
         META.CreateMainWindow(Wave, null);
         Choose<Button>("Finish it at once");
         Choose<Button>("Yes");
-        // The first question fades out before the second takes clicks.
+        // Waits until the first dialog has faded out, because the second one takes no clicks before.
         Pass(1);
         Choose<Button>("Yes");
         Until(() => Deeds.CheckAchieveClear(Wave), "a deed that is done");

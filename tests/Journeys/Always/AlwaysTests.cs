@@ -1,6 +1,5 @@
 /// <summary>
-/// Lets a character live in the game by chance for some minutes and looks for faults. The program in bench/Lives does the same for a whole
-/// night.
+/// Lets a simulated player act at random for some minutes and looks for faults. The program in bench/Lives does the same for a whole night.
 /// </summary>
 [Collection("engine")]
 public sealed class AlwaysTests

@@ -1,6 +1,6 @@
 using GELM;
 
-// Rule: a player loses nothing without a reason. Items that are gone were used up, or a question or a message told of it.
+// Rule: a player loses nothing without a reason. Missing items were either used up, or a dialog or a message announced their loss.
 public sealed partial class EverydayLife
 {
     Dictionary<string, long> _had = [];

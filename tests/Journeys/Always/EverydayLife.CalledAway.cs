@@ -43,7 +43,7 @@ public sealed partial class EverydayLife
 
     static bool IsMapHidden => SceneManager.inst.mainUIConfig.minimapDisable;
 
-    /// <summary>Shows or hides the map in the corner by a press in the settings, and leaves the settings open.</summary>
+    /// <summary>Shows or hides the mini-map by clicking the option in the settings, and leaves the settings open.</summary>
     bool SwitchMap()
     {
         Look(MainMenuExec.UIManagerKind.CONFIG);
@@ -53,7 +53,7 @@ public sealed partial class EverydayLife
         Settle();
         var isShown = Scenes.FindComponents<Toggle>().Find(UIUtil.IsVisible)!;
         Click(isShown);
-        // Windows take no clicks while the player is on the way to another field.
+        // Reads the option's actual state, because the window ignores the click if the player is just being moved to another map.
         var isHidden = !isShown.IsOn;
         Settle();
         return isHidden;
@@ -65,7 +65,7 @@ public sealed partial class EverydayLife
             Fault(WhatWasThere, "a setting", $"{IsMapHidden} now, {new MainUIConfig().minimapDisable} after the next start, {isHidden} was chosen");
     }
 
-    /// <summary>Interrupts the player, who has a window open.</summary>
+    /// <summary>Interrupts the player while a window is open.</summary>
     void ComeBetween()
     {
         switch (_chance.Next(4))

@@ -4,15 +4,15 @@ public sealed partial class EverydayLife
 {
     const string WhatWasThere = "What was there is there again";
 
-    /// <summary>Seconds that the way into the next field may take at most.</summary>
+    /// <summary>Longest time in seconds that entering the next map may take.</summary>
     const double LongWay = 30;
 
-    /// <summary>Effects on the player's character, each with the time at which it began.</summary>
+    /// <summary>Active effects on the player's character, each with the time at which it began.</summary>
     readonly Dictionary<(string word, float value), double> _working = [];
     ILookup<(string word, float value), float>? _lengths;
     Player? _seat;
 
-    /// <summary>Players who end their visit lose their effects as well.</summary>
+    /// <summary>Forgets the effects when the player logs out, because the character loses them then.</summary>
     void ForgetAfterVisits() => Server.Presence.Left += left =>
     {
         if (left == Mine)
@@ -20,8 +20,8 @@ public sealed partial class EverydayLife
     };
 
     /// <summary>
-    /// Compares the effects before and after a change of fields. The server makes a new <see cref="Player"/> for each entry into a field,
-    /// whatever the reason.
+    /// Compares the effects before and after entering a map. The server creates a new <see cref="Player"/> object each time, whatever the
+    /// reason.
     /// </summary>
     void WatchCrossings()
     {
@@ -41,7 +41,8 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Helpful effects with a time limit. Harmful ones, and those that belong to a field, end on purpose when the character leaves it.
+    /// Helpful effects with a time limit. Harmful effects and those that belong to a map are left out, because they end on purpose when the
+    /// character leaves the map.
     /// </summary>
     static IEnumerable<(string word, float value)> Working(Player player)
     {
@@ -59,7 +60,7 @@ public sealed partial class EverydayLife
             yield return (Tailwind, 0);
     }
 
-    /// <summary>Shortest time in seconds that an effect lasts, by the scripts of all items and skills that cause it.</summary>
+    /// <summary>Shortest duration of an effect in seconds, according to the scripts of all items and skills that cause it.</summary>
     double LengthOf((string word, float value) what)
     {
         _lengths ??= Tables.itemData.values.Select(item => item.script).Concat(Tables.skillData.values.Select(skill => skill.script))

@@ -1,7 +1,7 @@
 using GELM;
 using GELM.IntegrateEquip;
 
-// Errands: things that players do in the game. Each provides the items, levels and people that it needs.
+// Errands: the tasks that the simulated player can do. Each errand first provides the items, levels and NPCs that it needs.
 public sealed partial class EverydayLife
 {
     const int Town = 10001, Crosswind = 10004, Home = 30101;
@@ -67,7 +67,7 @@ public sealed partial class EverydayLife
 
     void WalkOn()
     {
-        // Homes have no portals, and some fields open only at the end of a story.
+        // Leaves out locked portals. Houses have no portals at all, and some maps are unlocked only at the end of a story.
         if (SceneManager.portalManager.Portal.FindAll(portal => portal.m_unlockPortal).ConvertAll(portal => portal.m_toFieldNo).FindAll(OpenFields.Contains) is { Count: > 0 } ways)
             GoThroughPortal(Pick(ways));
         else
@@ -84,7 +84,7 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Ends a transformation into an owl, since owls wear nothing, have no pets and do not ride.</summary>
+    /// <summary>Ends a transformation into an owl, because owls cannot wear gear, have pets or ride.</summary>
     void BeOneself()
     {
         Me.TakeOwnShape();
@@ -102,14 +102,12 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>
-    /// Opens a window of the main menu. In places where players wait for a fight with rules of its own, some windows stay closed.
-    /// </summary>
+    /// <summary>Opens a window of the main menu. Some windows cannot be opened while players wait for a fight with special rules.</summary>
     void Look(MainMenuExec.UIManagerKind kind)
     {
         if (!MainMenuExec.GetEnable(kind))
             GoTo(Town);
-        // The window with the news of the day may have opened by itself.
+        // Closes the daily news, which may have opened by itself.
         for (var end = Clock.Now + 10; !IsFree && Clock.Now < end;)
             Leave();
         MainMenuExec.CreateUIManager(kind);
@@ -142,7 +140,7 @@ public sealed partial class EverydayLife
         Settle();
         Click(things.itemList.dispAreaCellDic.Values.First(cell => cell.Item.itemNo == drink.itemNo));
         Choose<Button>("Use");
-        // Plain remedies are used at once; others ask first.
+        // Simple potions are used at once; other items ask for confirmation.
         Pass(1);
         Press("Yes");
         Until(() => Count(drink.itemNo) < had, drink.jpName, seconds: 10);
@@ -152,7 +150,7 @@ public sealed partial class EverydayLife
     void Hunt()
     {
         GoTo(Meadow);
-        // Earlier random presses may have turned the bar to gestures, or to a page without the attack.
+        // Earlier random clicks may have switched the shortcut bar to gestures, or to a page without the attack.
         if (ShortCutManager.m_inst is { Mode: not ShortcutMode.Transform } bar)
         {
             bar.Mode = ShortcutMode.Normal;
@@ -171,7 +169,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Talks with a person until a menu or a window is open.</summary>
+    /// <summary>Talks to an NPC until a menu or a window opens.</summary>
     void Call(string name)
     {
         Greet(name);
@@ -185,7 +183,8 @@ public sealed partial class EverydayLife
     void Greet(string name) => Greet(Tables.npcData.FindAll(person => person.name == name)[0]);
 
     /// <summary>
-    /// Begins to talk with a person in any field. The player is put close to them, since two steps away may already be inside a house.
+    /// Starts a dialogue with an NPC on any map. The player is placed right in front of the NPC, because a spot two steps away may already
+    /// be inside a house.
     /// </summary>
     void Greet(NPCElement person)
     {
@@ -194,8 +193,8 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Begins to talk with a person, or uses a thing nearby. This takes up to three tries: other characters may be in the way, and the
-    /// first tap on a hidden main screen only shows it again.
+    /// Starts a dialogue with an NPC, or uses an object nearby. This takes up to three tries: other characters may be in the way, and the
+    /// first tap on a hidden main screen only makes the screen visible again.
     /// </summary>
     void TurnTo(string name)
     {
@@ -229,7 +228,7 @@ public sealed partial class EverydayLife
     void Dress()
     {
         BeOneself();
-        // Nobody can change clothes in the middle of a fight between players.
+        // Players cannot change clothes during a fight against other players.
         if (Me.Field.IsBattle)
             GoTo(Town);
         for (var n = 0; n < 3; n++)
@@ -250,7 +249,7 @@ public sealed partial class EverydayLife
     void LayOutBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
-        // Late jobs have a skill tree, which opens before the window for the bar.
+        // Advanced jobs have a skill tree, which opens before the window for the shortcut bar.
         if (Scenes.FindComponent<SkillTreeController>() is not null)
             Leave();
         Choose<FrameCategoryView>("Your bar");
@@ -301,13 +300,13 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Brings the friend to the player's place and returns them.</summary>
+    /// <summary>Brings the friend to the player's position, and returns the friend.</summary>
     Guest Meet()
     {
         var friend = Friend;
         if (Server.World.Find(friend.No) is { } other && (other.Field != Me.Field || Vector3.Distance(other.Position, Me.Position) > 10))
         {
-            // A friend who has fallen gets up here, since they would wake up in town otherwise.
+            // Revives a dead friend here, who would otherwise wake up in town.
             if (!other.IsAlive)
                 other.Revive(100);
             other.Character.Channel = Me.Field.Channel;
@@ -324,7 +323,7 @@ public sealed partial class EverydayLife
         if (Server.Get<Parties>().Of(Mine) is not null)
             return;
         AskFriend("Invite to your party");
-        // Players who have been invited already are not asked again.
+        // Waits for a fixed time instead of for the invitation, because a friend who has been invited before gets no new one.
         Pass(2);
         friend.Send(new PartyInviteAnswerRequest(Own.playerNo, true));
         Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a companion", seconds: 5);
@@ -371,7 +370,7 @@ public sealed partial class EverydayLife
 
     void TakeJob()
     {
-        // Random presses may have taken a job of another line, from which the jobs of this errand are out of reach.
+        // Random clicks may have changed the character's job to one of another line, from which the jobs of this errand cannot be reached.
         if (Array.IndexOf(_jobs, Mine.Job) + 1 is var place && (place == _jobs.Length || place == 0 && Mine.Job > 1))
             return;
         var next = _jobs[place];
@@ -420,7 +419,7 @@ public sealed partial class EverydayLife
         const int bell = 3050011;
         GoTo(Meadow);
         BeOneself();
-        // A hired mount would leave if another one were put on.
+        // Keeps a rented mount, because equipping another one would send it away.
         if (Riding.MountOf(Mine, Server) == 0)
         {
             if (Me.Bag.Free(bell).Count == 0)
@@ -428,7 +427,7 @@ public sealed partial class EverydayLife
             Net.SendPacket(new EquipPutOnRequestPacket(Me.Bag.Free(bell)[0].Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Pass(1);
         }
-        // Mounts cannot be called on the way to another field.
+        // Waits, because mounts cannot be summoned while the character is entering another map.
         Until(() => IsPlaying && Clock.Now > Own.mountCoolEndTime, "the end of a short rest", seconds: 10);
         Own.UseMount();
         Until(() => Own.isMounted, "a ride", seconds: 10);
@@ -447,7 +446,7 @@ public sealed partial class EverydayLife
 
     void Chat()
     {
-        // Signposts are left out, since players who stand right before the one at the quay would stand in a house.
+        // Leaves out signposts, because a player who is placed right in front of the one at the quay would stand inside a house.
         var person = Pick(OpenFields.SelectMany(Tables.npcData.FindAll).Where(GELM.Quest.META.IsThere).Where(person => person.name != "Signpost").ToArray());
         Note(person.name);
         Greet(person);

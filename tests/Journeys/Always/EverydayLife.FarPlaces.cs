@@ -2,7 +2,7 @@ using GELM;
 using GELM.Dungeon;
 using static PvController;
 
-// Errands in places that can be reached in one way only.
+// Tasks of the simulated player (errands) on maps that can be reached in only one way.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] InFarPlaces =>
@@ -12,7 +12,9 @@ public sealed partial class EverydayLife
         ("goes to Mirrorpool", GoToPool),
     ];
 
-    /// <summary>Goes to the Boil. Its portal opens only for players who clear the first floor of the dungeon within a minute.</summary>
+    /// <summary>
+    /// Goes to the map "the Boil". Its portal opens only for players who clear the first floor of a dungeon within a minute.
+    /// </summary>
     void GoToBoil()
     {
         const int yard = 30320, boil = 30322, way = 3;
@@ -30,7 +32,7 @@ public sealed partial class EverydayLife
                 Press("Start", "Yes");
             return Talk is null && Me.Field.Monsters.Count > 0;
         }, "monsters", seconds: 20);
-        // Auto-play would take the usual way to the next floor.
+        // Stops auto-play, which would take the normal portal to the next floor.
         Own.autoGuideController.StopNodeForced();
         while (Me.Field.Monsters is [var monster, ..])
         {
@@ -50,7 +52,7 @@ public sealed partial class EverydayLife
         static bool IsWay(PortalController portal) => portal is ChallengeDungeonPortalController { ToFloorId: way };
     }
 
-    /// <summary>Goes to Tug Valley, where a friend fights on the other side.</summary>
+    /// <summary>Goes to the map "Tug Valley", where a friend fights in the opposing team.</summary>
     void GoToValley()
     {
         BeReady();
@@ -64,7 +66,7 @@ public sealed partial class EverydayLife
         FightFriend(Friend, Me.Field.Room!);
     }
 
-    /// <summary>Rents Mirrorpool for the guild, which needs Larkfoot Terraces first.</summary>
+    /// <summary>Rents the guild farm Mirrorpool. The guild must have rented Larkfoot Terraces before.</summary>
     void GoToPool()
     {
         FormGuild();

@@ -2,7 +2,7 @@ using Equip;
 using GELM;
 using GELM.IntegrateEquip;
 
-// Errands that make a character stronger, and the sets and bars that are saved for later.
+// Tasks of the simulated player (errands) that make the character stronger, or that save sets of gear and shortcut bars.
 public sealed partial class EverydayLife
 {
     const int Blade = 2010011, Bow = 2010031, DeepBreath = 111;
@@ -18,7 +18,7 @@ public sealed partial class EverydayLife
         ("learns to breathe deeply", LearnSkill),
     ];
 
-    /// <summary>Puts all materials that smiths use into the bag for the time of an action, and takes away the rest afterwards.</summary>
+    /// <summary>Puts all materials that smiths use into the bag, runs an action, and removes the remaining materials afterwards.</summary>
     void WithMaterials(Action act)
     {
         var all = Tables.itemData.FindAll(item => item.itemKind == ItemElement.NewItemKind.COLLECTION || item.isElementStrengtheningCategory)
@@ -39,7 +39,8 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Goes to a smith with a new weapon in the hand and a second one of its kind in the bag, both as far developed as they can be.
+    /// Goes to a smith with a new weapon in hand and a second one of the same kind in the bag. Both weapons have their highest upgrade
+    /// level.
     /// </summary>
     void WorkOnWeapon(string smith, string work, Action<LocalServer.Item> act)
     {
@@ -69,7 +70,7 @@ public sealed partial class EverydayLife
     void Command(LocalServer.Item thing, string text) => Command(list => list.GetItem(thing.Uid).itemUniqueNo, text);
 
     /// <summary>
-    /// Chooses an item in the list on top, scrolling to it if needed, and presses one of the buttons below its description.
+    /// Selects an item in the topmost list, scrolling to it if needed, and clicks one of the buttons below its description.
     /// </summary>
     void Command(Func<ItemList, long> find, string text)
     {
@@ -90,7 +91,7 @@ public sealed partial class EverydayLife
         Choose<Button>("Pick one");
         Settle();
         Command(list => list.GetItems(weapon.No).FirstOrDefault().itemUniqueNo, "OK");
-        // Items that were improved before are used up only after a question.
+        // A confirmation appears if an item that was improved before would be used up.
         Pass(1);
         Press("Yes");
         Click(page.arousalButton);
@@ -181,7 +182,7 @@ public sealed partial class EverydayLife
     void ChangeBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
-        // Late jobs have a skill tree, which opens before the window for the bar.
+        // Advanced jobs have a skill tree, which opens before the window for the shortcut bar.
         if (Scenes.FindComponent<SkillTreeController>() is not null)
             Leave();
         Choose<FrameCategoryView>("Saved bars");
@@ -195,7 +196,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Learns a skill. If the character knows it already, it forgets it first.</summary>
+    /// <summary>Learns a skill. If the character already knows the skill, it is forgotten before.</summary>
     void LearnSkill()
     {
         GrowTo(Math.Max(Mine.Level, 2));

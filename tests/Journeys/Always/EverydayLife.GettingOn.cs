@@ -1,12 +1,12 @@
 using GELM;
 
-// Rule: the player can always go on. A character that stands can walk within some seconds, a fallen one gets up by each way that is
-// offered, and no window stays open for ever.
+// Rule: the player can always continue. A living character can walk within some seconds, a dead one is revived by each option that is
+// offered, and no window stays open forever.
 public sealed partial class EverydayLife
 {
     const string OneGetsOn = "One gets on";
 
-    /// <summary>Seconds after which the player has to be able to go on at the latest.</summary>
+    /// <summary>Seconds within which the player must be able to continue.</summary>
     const double Patience = 100;
 
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
@@ -14,10 +14,10 @@ public sealed partial class EverydayLife
 
     static bool IsQuiet => IsPlaying && IsFree && !Own.isDead && Talk is null && Scenes.FindComponent<DialogBase>() is null && !ConnectingDialogControl.inst.exist;
 
-    /// <summary>Closes open windows, gets up, comes back after a logout, and takes some steps.</summary>
+    /// <summary>Closes open windows, revives the character, logs in again after a logout, and takes some steps.</summary>
     bool GetsOn()
     {
-        // The last press may still have an effect.
+        // Waits until nothing has happened for 1.5 seconds, because the last click may still have an effect.
         for (var (end, since) = (Clock.Now + Patience, Clock.Now); since > Clock.Now - 1.5; since = IsQuiet ? since : Clock.Now)
         {
             if (IsQuiet)
@@ -39,7 +39,7 @@ public sealed partial class EverydayLife
             }
             else if (Talk is not null)
                 Talk.OnBackGroundButton();
-            // Some windows ask whether the player really wants to leave.
+            // Some windows ask for confirmation before they close.
             else if (_chance.Next(2) == 0 && Scenes.FindComponent<YesNoDialog>() is { } leaving)
                 Click(leaving.Object.FindDeep("yesButton")!.Get<Button>()!);
             else if (Scenes.FindComponent<YesNoCancelDialog>()?.ButtonOf(YesNoCancelDialog.Result.No) is { Interactable: true } no)
@@ -57,7 +57,7 @@ public sealed partial class EverydayLife
         var hasFeather = Count(Feather) > 0 && _chance.Next(2) == 0;
         Note(hasFeather ? "gets up with a feather" : "goes home");
         Settle();
-        // Players who were about to call for help see that offer before the question how to get up.
+        // Declines the offer to call for help, which may cover the dialog for reviving the character.
         Press("Not now");
         Click(hasFeather ? question.itemBuyButton : question.returnButton);
         Pass(1);
@@ -75,7 +75,7 @@ public sealed partial class EverydayLife
         return true;
     }
 
-    /// <summary>Presses the buttons with these texts one after the other, and skips those that are not there.</summary>
+    /// <summary>Clicks the buttons with these texts one after the other, and skips missing ones.</summary>
     void Press(params string[] words)
     {
         foreach (var word in words)
@@ -97,7 +97,7 @@ public sealed partial class EverydayLife
                 Press(way, 0.5);
                 if (!IsPlaying || Own.isDead || Vector3.Distance(start, Own.Transform.Position) > 0.5f)
                     return true;
-                // The calendar of events opens by itself once a day, as soon as the character stands still.
+                // The event calendar opens by itself once a day, as soon as the character stands still.
                 if (Scenes.FindComponent<FrameWindowController>() is not null)
                     return GetsOn();
             }

@@ -2,7 +2,7 @@ using GELM;
 using GELM.Siege;
 using static GuildSkillElement;
 
-// Errands of a guild's master: in the guild's window, in the hall and on the farm.
+// Tasks of the simulated player (errands) as a guild master: in the guild window, in the guild hall and on the guild farm.
 public sealed partial class EverydayLife
 {
     const int Hall = 30201, Stone = 4610001, Wood = 4610002;
@@ -26,7 +26,7 @@ public sealed partial class EverydayLife
         ("works on the guild's farm", WorkOnFarm),
     ];
 
-    /// <summary>Opens a page of the player's guild. The guild gets all that its pages need first.</summary>
+    /// <summary>Opens a page of the guild window. Before that, the player's guild gets everything that its pages need.</summary>
     void OpenGuild(string page)
     {
         FormGuild();
@@ -88,7 +88,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Calls a guardian for the guild, or feeds the one that it has.</summary>
+    /// <summary>Summons a guardian for the guild, or feeds the existing one.</summary>
     void KeepGuardian()
     {
         FormGuild();
@@ -138,7 +138,9 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Founds an alliance, then opens it to other guilds and closes it again.</summary>
+    /// <summary>
+    /// Founds an alliance. If the player's guild already has one, opens the alliance to applications of other guilds, or closes it again.
+    /// </summary>
     void LookForAllies()
     {
         FormGuild();
@@ -149,7 +151,7 @@ public sealed partial class EverydayLife
             Talk?.OnBackGroundButton();
             return Scenes.FindComponent<YesNoDialog>() is not null || Scenes.FindComponent<RuleContentView>() is not null;
         }, "what Bastion offers", seconds: 30);
-        // The question is about founding an alliance, or about the way to the forts.
+        // The dialog asks whether to found an alliance, or whether to travel to the forts.
         if (Scenes.FindComponent<YesNoDialog>() is not null)
         {
             AnswerYes();
@@ -181,7 +183,7 @@ public sealed partial class EverydayLife
         Call("Hob");
     }
 
-    /// <summary>Begins to make a chair in the guild's workshop, or fetches the finished one.</summary>
+    /// <summary>Starts making a chair in the guild's workshop, or collects the finished one.</summary>
     void WorkInHall()
     {
         GoToHall();
@@ -206,7 +208,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Plants a field on the guild's farm, or harvests it.</summary>
+    /// <summary>Plants a plot on the guild's farm, or harvests it.</summary>
     void WorkOnFarm()
     {
         GoToHall();

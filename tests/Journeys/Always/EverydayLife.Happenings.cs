@@ -1,6 +1,6 @@
 using GELM;
 
-// Interruptions that may come in the middle of any errand, such as a fall, a lost connection or a new level.
+// Interruptions that may happen in the middle of any errand, such as the character's death, a lost connection or a new level.
 public sealed partial class EverydayLife
 {
     const string FriendsName = "Suli";
@@ -60,18 +60,20 @@ public sealed partial class EverydayLife
         ("plays somebody else meanwhile", () => EndVisit(PlaySister)),
     ];
 
-    /// <summary>Ends the visit and with it the errand, since the game forgets unfinished work at a logout.</summary>
+    /// <summary>Logs the player out. This also ends the errand, because unfinished work is lost at a logout.</summary>
     static void EndVisit(Action end)
     {
         end();
         throw new Dropped();
     }
 
-    /// <summary>Plays another character of the account for a moment, which must know nothing of the first one's errand.</summary>
+    /// <summary>
+    /// Plays another character of the account for a moment. Nothing of the first character's errand may be visible to it.
+    /// </summary>
     void PlaySister()
     {
         var own = Chosen;
-        // No other interruption happens until the first character is played again.
+        // Postpones all other interruptions until the first character is played again.
         (double time, Action happens)[] ahead = [.. _ahead];
         _ahead.Clear();
         LogOut();
@@ -90,7 +92,7 @@ public sealed partial class EverydayLife
         }
     }
 
-    /// <summary>Hurts the player through a monster, if there is one in the field.</summary>
+    /// <summary>Lets a monster hurt the player, if there is one on the map.</summary>
     static void Wound(Player player, long damage)
     {
         if (player.Field.Monsters is [var monster, ..])
@@ -99,7 +101,9 @@ public sealed partial class EverydayLife
 
     int[] OpenFields => [.. Tables.fieldData.values.Select(place => place.field_no).Where(no => Places.IsShared(Server, no) && Travel.IsOpen(Me, no))];
 
-    /// <summary>Plans one interruption, or several soon after each other. The errand ends with them or a while later.</summary>
+    /// <summary>
+    /// Schedules one interruption, or several shortly after each other. The errand ends with the last one or some time later.
+    /// </summary>
     void PlanAhead()
     {
         var time = Clock.Now + 25 * _chance.NextDouble();

@@ -1,7 +1,7 @@
 using GELM;
 using MyRoomEdit;
 
-// Errands for a character's looks, in the player's home and in those of friends.
+// Tasks of the simulated player (errands) that change the character's appearance, and tasks in houses of the player and of friends.
 public sealed partial class EverydayLife
 {
     const int WhereItIsFurnished = 30102;
@@ -35,7 +35,7 @@ public sealed partial class EverydayLife
 
     void TidyWardrobe()
     {
-        // The talk with Moth is started directly, since a tap would hit Twill, who stands in front of her.
+        // Starts the dialogue with the NPC Moth directly, because a tap would hit the NPC Twill, who stands in front of her.
         GoTo(Town);
         UIManager.MainUIVisible = false;
         Own.StartTask(NPCController.ExecNpcBehaviorTask(_ => NPCController.HandBack(), Tables.npcData.FindAll(person => person.name == "Moth")[0], null));
@@ -86,7 +86,7 @@ public sealed partial class EverydayLife
     void VisitFriend()
     {
         Mine.MyRoom ??= new() { Type = 1, Types = [1] };
-        // Homes of friends who are offline are closed to visitors.
+        // Only visits friends who are online, because the houses of others are closed to visitors.
         foreach (var friend in Mine.Friends.Select(Server.Characters.Find).OfType<Character>())
         {
             if (friend.MyRoom is { } home)

@@ -1,8 +1,8 @@
 using Equip;
 using GELM;
 
-// Rule: offered actions work. A button must not be shown for an item that it refuses at every stage of its development and whatever its
-// owner has.
+// Rule: every action that is offered works in some case. A button must not be shown for an item if it always refuses the item, whatever the
+// item's level and the owner's materials.
 public sealed partial class EverydayLife
 {
     void Improve()
@@ -21,8 +21,8 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Tries all ways to improve an item, when it is new, half developed and fully developed. A way that gives the same refusal each time
-    /// never works.
+    /// Tries all ways to improve an item: when it is new, half developed and fully developed. If the refusal is the same each time, the
+    /// offered action never works.
     /// </summary>
     void TryOffers(ItemElement kind)
     {

@@ -1,4 +1,4 @@
-// Rule: players who watched a change and players who arrive later see the same.
+// Rule: players who watched a change see the same as players who arrive later.
 public sealed partial class EverydayLife
 {
     /// <summary>Changes that a character can make to itself and that others see, such as its shape, gear or title.</summary>
@@ -23,10 +23,12 @@ public sealed partial class EverydayLife
     long Get(Player other, Predicate<ItemElement> which) =>
         Server.Items.Add(new() { Owner = other.Character.No, Place = (int)InventoryType.BAG, No = Pick(Tables.itemData.FindAll(which)).itemNo }).Uid;
 
-    /// <summary>Changes the friend's looks while the player watches. Then the player goes away, comes back and compares.</summary>
+    /// <summary>
+    /// Changes the friend's appearance while the player watches. Then the player goes away, comes back and compares what is visible.
+    /// </summary>
     void LookAgain()
     {
-        // Friends cannot follow into a home or a dungeon.
+        // Friends cannot follow the player into a house or a dungeon.
         if (Mine.Copy is not null)
             GoTo(Town);
         var friend = Meet();
@@ -53,7 +55,7 @@ public sealed partial class EverydayLife
 
     static Dictionary<string, object?> LookOf(FieldPlayerController other)
     {
-        // Characters that look like a monster show no clothes.
+        // Characters that are transformed into a monster show no clothes.
         var isMonster = GlobalResources.instance.summonerTransformData.Find(other.transformedId) is { transformType: SummonerTransformElement.TransformType.Monster };
         var look = typeof(AvatarDisplay).GetFields().Where(part => part.FieldType == typeof(int) && !isMonster)
             .ToDictionary(part => part.Name, part => part.GetValue(other.avatarDisplay));

@@ -2,7 +2,7 @@ using ChatRoom;
 using Config;
 using GELM;
 
-// Errands for pleasure or for coins.
+// Tasks of the simulated player (errands) that are done for fun, and tasks with coins.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] Pastimes =>
@@ -23,7 +23,7 @@ public sealed partial class EverydayLife
         ("gives things to Rummage", GiveToRummage),
     ];
 
-    /// <summary>Offers tea on the market, or takes back an offer that nobody has bought.</summary>
+    /// <summary>Offers tea on the player market, or withdraws an offer that nobody has bought.</summary>
     void OfferTea()
     {
         GrowTo(Math.Max(Mine.Level, 16));
@@ -114,7 +114,7 @@ public sealed partial class EverydayLife
         var told = Messages.Count;
         Click(Window<PetBoxWindowController>().frameWindow.Object.FindDeep("genericButton1")!.Get<Button>()!);
         Pass(1);
-        // Some pets have learned all that they can, and eat nothing more.
+        // A fully trained pet eats nothing more, and the game says so.
         if (Messages.Count > told)
             return;
         var meal = Window<PetUpgradeWindowController>();
@@ -141,7 +141,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Opens a chat room and writes a line there. The next call finds the room open.</summary>
+    /// <summary>Opens a chat room and writes a message there. Later calls use the room that is already open.</summary>
     void OpenChatRoom()
     {
         LookForChatRooms();
@@ -293,7 +293,7 @@ public sealed partial class EverydayLife
         Mark(page.left.itemList, "Skipper's coat");
         Choose<Button>("Choose");
         Settle();
-        // The shop asks before it takes an item that was improved.
+        // The shop asks for confirmation before it buys an item that was improved.
         Press("Yes");
         Click(page.buyButton);
         AnswerYes();

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 // Rule: the client does not repeat a request without end, and every request is answered.
 public sealed partial class EverydayLife
 {
-    /// <summary>Number of equal requests within <see cref="While"/> seconds from which they count as endless.</summary>
+    /// <summary>If this many equal requests are sent within <see cref="While"/> seconds, they count as endless.</summary>
     const int Often = 30;
     const double While = 20;
 
@@ -17,7 +17,7 @@ public sealed partial class EverydayLife
         Net.packetSendEvent += request =>
         {
             _isTold |= request is InventoryUseRequestPacket;
-            // Steps and blows are left out, since the client sends one for each that the player makes.
+            // Ignores movements and attacks, because the client sends a request for each one.
             if (request is MoveDetailRequestPacket or InvokeSkillRequestPacket or HitAttackRequestPacket or PingRequestPacket)
                 return;
             var what = $"{request.packetType} {JsonSerializer.Serialize<object>(request, AnyNumber)}";
@@ -29,7 +29,7 @@ public sealed partial class EverydayLife
         };
         Net.packetRecieveEvent += (_, answer) =>
         {
-            // Requests that fail on the way to another field do not count, since windows send them again there.
+            // Ignores requests that fail while the player enters another map, because windows repeat them there.
             if (answer is ErrorResponsePacket failed && !Net.isLoginWorking)
                 Fault("What is offered works", $"the server could not carry out {failed.requestPacketType}");
         };

@@ -2,7 +2,7 @@ using GELM;
 using GELM.OfficialTournament;
 using static PvController;
 
-// Errands with opponents: duels, cups and fights to watch.
+// Tasks of the simulated player (errands) with opponents: duels, tournaments and watching fights.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] WithRivals =>
@@ -35,7 +35,7 @@ public sealed partial class EverydayLife
         }
         Choose<FrameCategoryView>("Watch");
         Window<LeagueWatchingContentView>().dropdownWrapper.Call(LeagueUtilBase.EntryRule.RankPracticeMatch);
-        // The list may also hold an earlier fight from which somebody has run away, so the right one is found by name.
+        // Finds the fight by the name of a fighter, because the list may also contain an earlier fight from which somebody has fled.
         var name = Server.Characters.Find(other.No)!.Name;
         LeagueWatchingBar? fight = null;
         Until(() => (fight = Scenes.FindComponents<LeagueWatchingBar>().Find(bar => bar.Object.GetAllBelow<Text>().Exists(text => text.Value.Contains(name, StringComparison.Ordinal))))
@@ -43,7 +43,7 @@ public sealed partial class EverydayLife
         Settle();
         Click(fight!.Object.Get<Button>()!);
         Click(Dialog<LeagueWatchingConfirmDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
-        // The fight begins some seconds later, since the server gives the fighters time to arrive.
+        // Waits, because the fight begins some seconds later to give the fighters time to arrive.
         var loser = Server.World.Find(Pick(fighters).No)!;
         Until(() =>
         {
@@ -62,7 +62,7 @@ public sealed partial class EverydayLife
     void FightToTheEnd()
     {
         Delve("Tempo");
-        // Races need two players, and some rooms are not open to everybody.
+        // Stops if the fight has not begun: races need two players, and some rooms are not open to everybody.
         if (CurrentState != PvState.Playing)
             return;
         Until(() => CurrentState == PvState.End && Scenes.FindComponent<TechBattleResultContentView>() is not null, "the result", seconds: 400);
@@ -83,7 +83,7 @@ public sealed partial class EverydayLife
         });
         var room = Server.Get<Rooms>().Of(Server.Characters.Find(friend.No)!)!;
         Call("Toggle");
-        // Players who have a place in a room already see that room instead of the list.
+        // Players who have already reserved a seat in a room see that room instead of the list.
         if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
             Choose<Button>("Go in");
         else
@@ -123,7 +123,7 @@ public sealed partial class EverydayLife
         Leave();
     }
 
-    /// <summary>Opens the cup of this week, if there is one.</summary>
+    /// <summary>Opens the window of this week's tournament, if there is one.</summary>
     OfficialPvElement? OpenCup()
     {
         BeReady();
@@ -141,7 +141,7 @@ public sealed partial class EverydayLife
         return cup;
     }
 
-    /// <summary>Enters the open cup, if that is still possible. The player gets a new team.</summary>
+    /// <summary>Registers the player with a new team for the open tournament, if that is still possible.</summary>
     void Enter()
     {
         var told = Messages.Count;
@@ -153,8 +153,8 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Opens the page of the player's team in this week's cup. Null if the team has other members already, or if there is no cup for teams
-    /// now.
+    /// Opens the page of the player's team in this week's tournament. Returns null if the team already has other members, or if there is no
+    /// team tournament now.
     /// </summary>
     (OfficialPvElement cup, TeamContentView page)? OpenTeam()
     {
@@ -169,7 +169,7 @@ public sealed partial class EverydayLife
         return page.joinRequestButton.Object.ActiveInHierarchy ? (cup, page) : null;
     }
 
-    /// <summary>Lets the friend enter the cup as well, with a team of their own.</summary>
+    /// <summary>Registers the friend for the same tournament, with a separate team.</summary>
     Guest EnterFriend(OfficialPvElement cup)
     {
         var friend = MeetRival();

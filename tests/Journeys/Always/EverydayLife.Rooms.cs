@@ -3,7 +3,7 @@ using GELM.Quest;
 using GELM.Siege;
 using static PvController;
 
-// Errands in rooms for games against other players, against monsters or against time.
+// Tasks of the simulated player (errands) in rooms with fights against other players, fights against monsters, or races against time.
 public sealed partial class EverydayLife
 {
     const int FullyGrown = 30;
@@ -26,13 +26,13 @@ public sealed partial class EverydayLife
         .. WithRivals,
     ];
 
-    /// <summary>Enters one of the rooms that a person offers, and fights there.</summary>
+    /// <summary>Enters one of the rooms that an NPC offers, and fights there.</summary>
     void Delve(string keeper)
     {
         BeReady();
         Call(keeper);
         Settle();
-        // A room that the player has opened before is offered first.
+        // If the player opened a room earlier, the NPC offers that room before the list.
         if (Scenes.FindComponent<YesNoDialog>() is null)
         {
             var room = Pick(Scenes.FindComponents<RoomListCell>().FindAll(cell => cell.Object.ActiveInHierarchy));
@@ -64,7 +64,7 @@ public sealed partial class EverydayLife
         Mine.Dp = null;
     }
 
-    /// <summary>Gives up a place in another room. The game asks first, since the place is lost.</summary>
+    /// <summary>Confirms that the player gives up a reserved seat in another room, if the game asks for that.</summary>
     void GiveUpPlace()
     {
         Settle();
@@ -107,7 +107,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var quest = Tables.questData.FindAll(quest => quest.type == QuestElement.Type.Event && quest.isDuringPeriod(Server.EventTime.Now))[0];
-        // The quest can be done once, and only after the quests before it.
+        // The quest can be done only once, and only after the quests that it requires.
         if (Mine.Quests.ContainsKey(quest.questId) || Mine.DoneQuests.ContainsKey(quest.questId) || !quest.triggerQuestIds.TrueForAll(Mine.DoneQuests.ContainsKey))
             return;
         Call("Odile");
@@ -137,7 +137,7 @@ public sealed partial class EverydayLife
         FightOn(room.roomName);
     }
 
-    /// <summary>Brings the friend along and gives them the player's level.</summary>
+    /// <summary>Brings the friend to the player and sets the friend to the player's level.</summary>
     Guest MeetRival()
     {
         var friend = Meet();
@@ -146,7 +146,7 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Takes a character out of its room. The league accepts nobody who has a place in a waiting room or has just run away from a fight.
+    /// Removes a character from its room. The league accepts nobody who has a seat in a waiting room or has just fled from a fight.
     /// </summary>
     void LeaveFight(Character fighter)
     {
@@ -196,7 +196,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         Call("Toggle");
-        // Players who have a place in a room already see that room instead of the list.
+        // Players who have already reserved a seat in a room see that room instead of the list.
         if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
             Choose<Button>("Go in");
         else
@@ -214,7 +214,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var friend = Meet();
-        // On some evenings a battle with other players is waiting already.
+        // On some evenings another battle is already waiting for players.
         if (!Server.Get<Rooms>().Open.OfType<RoyalRoom>().Any(room => room.IsWaiting))
             _ = new RoyalRoom(Server, Tables.pvPvEBattleRoyalEventData.Find(2601)!, wait: 300);
         Greet("Tumble");
@@ -231,7 +231,7 @@ public sealed partial class EverydayLife
         room.Start();
         Until(() => PvPvEBattleRoyalController.instance?.GetState() == PvState.Playing, "the start", seconds: 90);
         LetOneFall(friend);
-        // Only players who still stand see the result.
+        // Only players who are still alive see the result.
         Until(() =>
         {
             Scenes.FindComponent<PvpCountDetailPanel>()?.OnBackKey();
@@ -240,12 +240,12 @@ public sealed partial class EverydayLife
     }
 
     /// <summary>
-    /// Fights for a fort on the evenings of sieges, when other guilds hold it. On all other days the player's alliance holds it and finds a
-    /// chest there.
+    /// Fights for a fort during a siege, when other guilds own it. On all other days the player's alliance owns the fort, and the player
+    /// opens its chest.
     /// </summary>
     void FightForFort()
     {
-        // The client's tables are used, since they have the names that players read.
+        // Uses the client's tables, because they contain the names that players see.
         var fort = Pick([.. GlobalResources.instance.siegeFortsData.values]);
         BeReady();
         FormGuild();
@@ -253,7 +253,7 @@ public sealed partial class EverydayLife
         var alliances = Server.Get<Alliances>();
         while (alliances.Of(Looms) is null)
             LookForAllies();
-        // Members who joined today may not fight.
+        // Backdates the day on which the members joined, because members who joined today may not fight.
         Looms.Find(Mine.No)!.Joined = alliances.Of(Looms)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
         if (!sieges.IsRunning && sieges.OwnersOf(fort.fort_no) != alliances.Of(Looms))
             sieges.Take(fort, alliances.Of(Looms)!, Looms);

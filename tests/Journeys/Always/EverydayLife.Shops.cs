@@ -1,7 +1,7 @@
 using GELM;
 using PaidShop;
 
-// Errands in shops that take coins, points or items, and with the things bought there.
+// Tasks of the simulated player (errands) in shops that are paid with coins, points or items, and tasks that use the bought items.
 public sealed partial class EverydayLife
 {
     (string name, Action run)[] AtShops =>
@@ -93,7 +93,7 @@ public sealed partial class EverydayLife
         LeavePaidShop();
     }
 
-    /// <summary>Buys a larger bag while the bag is full. The purchase has to arrive all the same.</summary>
+    /// <summary>Buys a larger bag while the bag is full. The purchase must be delivered all the same.</summary>
     void BuyLargerBag()
     {
         Server.Get<Purse>().Give(Account, 100);

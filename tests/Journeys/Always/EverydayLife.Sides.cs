@@ -1,11 +1,11 @@
 using static EquipListResponsePacket;
 using static GameConstants;
 
-// Rule: client and server agree on the character's state after a quiet moment.
+// Rule: after some seconds without input, client and server agree on the character's state.
 public sealed partial class EverydayLife
 {
     /// <summary>
-    /// Seconds without input before client and server are compared, since the server reports some values only every few seconds.
+    /// Seconds without input before client and server are compared, because the server sends some values only every few seconds.
     /// </summary>
     const double QuietMoment = 8;
 
@@ -52,7 +52,7 @@ public sealed partial class EverydayLife
             .Select(skill => ($"whether {skill.skillitem?.fullName} can be used", (object?)skill.isLearned, (object?)Server.Skills.IsAtHand(Mine, skill.SkillItemNo))),
     ];
 
-    /// <summary>Kind of the weapon in the hand; bare hands without one.</summary>
+    /// <summary>Type of the weapon in the character's hand; bare hands if there is none.</summary>
     ItemElement.NewItemSubKind Held => Me.Held(EquipParts.Right) is not ItemElement.NewItemSubKind.Non and var weapon ? weapon : ItemElement.NewItemSubKind.KNUCKLE;
 
     int Seen(AvatarParts costume, EquipParts below) => AvatarUtil.GetEquipId(
@@ -65,7 +65,8 @@ public sealed partial class EverydayLife
         .Select((data, slot) => (data, slot)).Where(one => one.data.type != ShortcutKind.Non).Select(one => $"{page.page_no}.{one.slot + 1}:{one.data.type} {LevelOne(one.data)}")));
 
     /// <summary>
-    /// Skill on the bar, as its first level. The level itself follows from the learned skills, and may differ between client and server.
+    /// Level 1 of a skill on the shortcut bar. Only the skill is compared, because client and server may store different levels of it; the
+    /// actual level follows from the learned skills.
     /// </summary>
     static long LevelOne(PacketShortcut.ShortcutData data) => data.type == ShortcutKind.Skill && GlobalResources.instance.skillItemData is var skills
         && skills.Find((int)data.anything_no) is { } skill ? skills.GetLevelOneSkill(skill)?.skill_item_no ?? data.anything_no : data.anything_no;

@@ -2,12 +2,12 @@ using System.Globalization;
 using GELM;
 
 /// <summary>
-/// A simulated player who runs errands, presses buttons at random and is interrupted by all kinds of events. Meanwhile the rules that must
-/// always hold are checked, and each fault is noted once. The same seed repeats the same life.
+/// A simulated player who does errands (tasks such as buying or fighting), clicks at random and is interrupted by all kinds of events.
+/// Meanwhile the rules that must always hold are checked, and each fault is reported once. The same seed repeats the same actions.
 /// </summary>
 public sealed partial class EverydayLife(int seed) : BagJourney
 {
-    /// <summary>Number of last actions that a fault report lists.</summary>
+    /// <summary>Number of recent actions that a fault report lists.</summary>
     const int Remembered = 12;
 
     readonly List<string> _done = [];
@@ -17,24 +17,24 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     int[] _jobs = [];
     bool _isBegun;
 
-    /// <summary>Broken rules, each with the command that repeats its life.</summary>
+    /// <summary>Broken rules, each with the command that repeats the run in which it was found.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>Text that the names of errands must contain to be run. Empty for all errands.</summary>
+    /// <summary>Only errands whose names contain this text are done. Empty for all errands.</summary>
     public string Only { get; init; } = "";
 
-    /// <summary>Errands to choose from.</summary>
+    /// <summary>Errands from which the simulated player chooses.</summary>
     public (string name, Action run)[] Wanted => Array.FindAll(Errands, errand => errand.name.Contains(Only, StringComparison.Ordinal));
 
-    /// <summary>Number of times that each errand was begun without an interruption, and that it came to its end.</summary>
+    /// <summary>For each errand, how many times it began without an interruption, and how many times it was completed.</summary>
     public SortedDictionary<string, (int begun, int ended)> Tally { get; } = [];
 
-    /// <summary>Pages of windows and fields that were never visited.</summary>
+    /// <summary>Pages of windows and maps that were never visited.</summary>
     public SortedSet<string> Unseen { get; } = [];
 
     /// <summary>
-    /// Start of the life, chosen by its seed: any day of the year at noon, on an evening with cups and sieges, just before midnight, or
-    /// before four o'clock, when the game's day begins.
+    /// Date and time at which the run starts, chosen by its seed: any day of the year at noon, an evening with tournaments and sieges, just
+    /// before midnight, or before 04:00, when the game's day begins.
     /// </summary>
     protected override DateTime Beginning => new DateTime(2027, 1, 1, 12, 0, 0).AddDays(seed * 53 % 364).AddHours(((double[])[0, 7.9, 11.9, 15.9])[seed % 4]);
 
@@ -42,7 +42,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     Character Mine => Server.Characters.Find(Chosen.PlayerNo)!;
     GlobalResources Tables => Server.Tables;
 
-    /// <summary>Plays for a number of minutes of the game's time, or until the player cannot go on.</summary>
+    /// <summary>Plays for a number of minutes of game time, or until the player cannot continue.</summary>
     public void Play(double minutes)
     {
         StartOut();
@@ -58,7 +58,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
 
     T Pick<T>(IReadOnlyList<T> all) => all[_chance.Next(all.Count)];
 
-    /// <summary>Creates a character of a random level, with the quests, skills and gear that belong to the levels before.</summary>
+    /// <summary>Creates a character of a random level, with the quests, skills and gear of the levels below.</summary>
     void StartOut()
     {
         var level = Pick([1, 6, 13, 20, 30]);
@@ -86,7 +86,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         _isBegun = true;
     }
 
-    /// <summary>Runs an errand. Two of three are interrupted and end early.</summary>
+    /// <summary>Does an errand. Two of three errands are interrupted and end early.</summary>
     void Run((string name, Action run) errand)
     {
         Note(errand.name);
@@ -107,7 +107,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         }
         catch (Exception fault)
         {
-            // Characters may fall in dangerous places, which is no fault.
+            // Ignores a character that has died, because that may happen on dangerous maps and is no fault.
             if (isQuiet && !(Own.Exists() && Own.isDead))
                 Fault("An errand comes to its end", $"{errand.name}: {fault.Message.Split('\n')[0]}",
                     $"{Describe()}{fault.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(nameof(EverydayLife)))}");
@@ -123,7 +123,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             Own.autoGuideController.StopNode(false);
             Own.goal = null;
         }
-        // Each errand begins with its own random numbers, so that the time which the last one took changes nothing.
+        // Uses new random numbers for each errand, so that the duration of the previous errand has no influence.
         _chance = new(1000 * seed + ++_errand);
     }
 
@@ -165,6 +165,6 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             """));
     }
 
-    /// <summary>Ends an errand after an interruption.</summary>
+    /// <summary>Exception that ends an errand after an interruption.</summary>
     sealed class Dropped : Exception;
 }

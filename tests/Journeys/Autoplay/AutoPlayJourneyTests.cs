@@ -11,7 +11,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     const int Skyarcher = 3, Bow = 2010031;
     const int Town = 10001, Steps = 10102, Kiln = 10103, Ledge = 10104, Quay = 10002, HasSeenTheQuay = 601;
 
-    // Enters with a character that has done some quests and has begun others.
+    // Logs in with a character that has completed some quests and has accepted others.
     void EnterAfter(IEnumerable<int> done, int level, params int[] begun)
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -36,7 +36,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Own.playerStatus.experience > 0, "the end of a fight", seconds: 40);
         Assert.Equal((byte)AutoType.Hunt, OnServer!.AutoState);
 
-        // The player's own steps come first, and auto-play goes on after them.
+        // The player's own movements have priority, and auto-play continues after them.
         Until(() => !Own.isAnyAction, "a free moment");
         var before = Own.Transform.Position;
         var experience = Own.playerStatus.experience;
@@ -76,7 +76,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         GameSystem.inst.questData.SetTrackingQuest(lunch);
         Assert.Contains("Liselot", Scenes.FindComponent<ProgressPanel>()!.questPage.messageText.Value);
 
-        // Players who choose the same quest again want to be led there again.
+        // Players who select the same quest again want auto-play to lead them to its NPC again.
         GameSystem.inst.questData.SetTrackingQuest(threads);
         Own.autoGuideController.TryAgain(GameSystem.inst.questData.trackingQuestInfo!);
         Until(() => IsHandingOver, "Liselot again", seconds: 60);
@@ -253,8 +253,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     /// <summary>
-    /// The guide finds the way across two fields: through Dewbell Rise, straight to the town, or to the town first, from where the ferry is
-    /// free.
+    /// Auto-play finds the route to another map: on foot through Dewbell Rise, directly to the town, or to the town and from there by a
+    /// free ferry.
     /// </summary>
     [Theory]
     [InlineData(Companion, Meadow)]
@@ -282,7 +282,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         }
     }
 
-    /// <summary>The guide reaches places without a portal through a person in town who leads there.</summary>
+    /// <summary>Auto-play reaches a map without a portal by talking to the NPC in town who takes players there.</summary>
     [Theory]
     [InlineData(2103, 12, 10003)]
     [InlineData(2501, 20, 10004)]
@@ -297,7 +297,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Net.channelFieldNo == hall && IsPlaying, "the hall", seconds: 90);
     }
 
-    /// <summary>The guide finds the way out of a home or a guild hall, which have no portals.</summary>
+    /// <summary>Auto-play finds the way out of a house or a guild hall, which have no portals.</summary>
     [Theory]
     [InlineData("own")]
     [InlineData("friend")]
@@ -342,7 +342,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         WalkToMeadow();
         Settle();
-        // The quest is fulfilled while a monster attacks the player.
+        // The quest's goal is reached while a monster attacks the player.
         OnServer!.Character.Quests[Bells] = [3, 0, 0];
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
         Approach(Dewbell);
@@ -389,7 +389,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Server.Characters.Save(character);
         EnterField();
         Settle();
-        // The next step of this chapter is to take on the quest for several players.
+        // The next step of this quest chapter is to accept a quest for several players.
         Assert.True(isTakenOn || GameSystem.inst.guideLineManager.ChangeActiveGroup(everyDay));
         Assert.True(GameSystem.inst.questData.SetTrackingQuest(Bells));
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
@@ -410,7 +410,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Settle();
         Assert.True(GameSystem.inst.questData.FindQuestInfo(Costume)!.isWaitReport);
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
-        // Juniper, who gives the quest for wool, stands in this town.
+        // Auto-play must go to this town, because Juniper, who gives the quest for wool, stands here.
         Until(() => Net.channelFieldNo == Town, "the way to whoever asks for it", seconds: 25);
     }
 
@@ -462,7 +462,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => !GameSystem.inst.questData.CheckQuestAccept(over.questId), "the end of it", seconds: 60);
         Until(() => GameSystem.inst.questData.CheckQuestClear(Bells), "somebody who hears of the other one", seconds: 30);
-        // Tests close all messages at once. None may have appeared, since nobody would be there to close it.
+        // No message may have appeared. Tests close messages immediately, but a player who is away could not.
         Assert.Empty(Messages);
     }
 
@@ -499,7 +499,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Until(() => !quests.CheckQuestAccept(over.questId) || accepted.GetValueOrDefault(over.questId)?.Sum() > 0, "the end of it", seconds: 240);
         Assert.False(quests.CheckQuestAccept(over.questId));
-        // The person who says that the time is over may offer other quests, which must not stop the guide.
+        // The NPC who announces that the quest has expired may offer other quests. This must not stop auto-play.
         Pass(40);
         Assert.True(Own.autoGuideController.IsRunning);
     }
@@ -512,7 +512,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Settle();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
 
-        // The screen shows where the guide leads, also after the player takes over on the way.
+        // The screen shows the quest to which auto-play is leading, even after the player takes over on the way.
         Until(() => LeadsTo(Underloom), "the way to whoever knows the place", seconds: 40);
         Own.autoGuideController.StopNode(false);
         Assert.True(LeadsTo(Underloom));
@@ -520,7 +520,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Until(() => Net.channelFieldNo == 10003 && IsPlaying, "the Underloom", seconds: 60);
         Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
 
-        // An unfinished quest stays on the screen, also after the guide is stopped.
+        // An unfinished quest stays on the screen, even after auto-play has been stopped.
         Until(() => GameSystem.inst.questData.trackingQuestId == 0, "the end of its patience", seconds: 60);
         Own.autoGuideController.StopNode(false);
         Assert.Equal(Underloom, GameSystem.inst.questData.trackingQuestId);
@@ -538,7 +538,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         var cups = Assert.Single(OnServer!.Bag.Free(Tea));
         OnServer.Bag.Take(cups, cups.Count - LastCups);
-        // Auto-play drinks only tea that is on the bar, so these cups do not count.
+        // These cups of tea do not count, because auto-play drinks only tea that is on the shortcut bar.
         OnServer.Bag.Add(Server.Tables.itemData.Find(HoneyedTea)!, 9);
         WalkToMeadow();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
@@ -624,7 +624,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         const int Sleepers = 9, Emberwing = 11;
         EnterField();
         GrowTo(6);
-        // All but two emberwings of the quest are awake already.
+        // Only two monsters called emberwings are still missing for the quest.
         OnServer!.Character.Quests[Sleepers] = [3, 3, 0];
         Travel.Send(OnServer, Places.At(Server, Steps, entrance: 0));
         Until(() => Net.channelFieldNo == Steps && IsPlaying, "the Ember Steps");
@@ -649,7 +649,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Fact]
     public void ItLeavesAChoiceToThePlayerAndGoesOnWithWhatElseThereIs()
     {
-        // The only quest left in the chapter asks the player to choose a companion.
+        // Auto-play cannot do the only quest left in the chapter, because it asks the player to choose a pet.
         EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 10, Companion);
         Settle();
         var quests = GameSystem.inst.questData;

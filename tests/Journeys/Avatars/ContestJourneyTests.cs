@@ -1,4 +1,4 @@
-/// <summary>A player takes part in the costume contest, votes for somebody else, and comes back after its end.</summary>
+/// <summary>A player takes part in the costume contest, votes for another player, and comes back after the contest has ended.</summary>
 public sealed class ContestJourneyTests : BagJourney
 {
     const int GoldenButton = 5190011;

@@ -1,4 +1,4 @@
-/// <summary>Costumes are bought, worn, seen by others and kept in the wardrobe.</summary>
+/// <summary>Costumes can be bought, worn, seen by other players and stored in the wardrobe.</summary>
 public sealed class CostumeJourneyTests : BagJourney
 {
     const int Coat = 5120011, Boat = 5110021, Ears = 5110011, Tail = 5140021, Balloon = 5140041, Moonlit = 5120021, GoldenButton = 5190011;

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>The salon changes a character's hair and face.</summary>
+/// <summary>Players can change their character's hair and face at the hair salon.</summary>
 public sealed class SalonJourneyTests : BagJourney
 {
     const int Braids = 7, Rose = 7;

@@ -1,4 +1,4 @@
-/// <summary>Players get into the field even if the server fails at any one step of the login.</summary>
+/// <summary>Players can enter the game even if the server fails once at any step of the login.</summary>
 public sealed class BrokenLoginTests : FieldJourney
 {
     static readonly Type[] Steps =
@@ -41,7 +41,7 @@ public sealed class BrokenLoginTests : FieldJourney
         Chosen = chosen;
         Break(step, failure);
         EnterField();
-        // The second number is stored where the client reads the character's own settings.
+        // The client stores the character's ID in two variables. The second one decides whose settings are loaded.
         Assert.Equal((chosen.PlayerNo, chosen.PlayerNo), (Own.playerNo, Own.playerStatus.charaNo));
     }
 
@@ -107,10 +107,10 @@ public sealed class BrokenLoginTests : FieldJourney
     /// <summary>Ways in which a request can fail.</summary>
     public enum Failure
     {
-        /// <summary>The connection ends instead of an answer.</summary>
+        /// <summary>The server closes the connection instead of answering.</summary>
         Cut,
 
-        /// <summary>The request gets no answer.</summary>
+        /// <summary>The server does not answer the request.</summary>
         Silence,
 
         /// <summary>The server answers with an error.</summary>

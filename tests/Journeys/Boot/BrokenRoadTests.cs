@@ -1,9 +1,11 @@
 using GELM;
 
-/// <summary>New players get from the title into the world by pressing on, even if the server fails once at each step.</summary>
+/// <summary>
+/// New players get from the title screen into the game world by clicking through, even if the server fails once at each step.
+/// </summary>
 public sealed class BrokenRoadTests : Journey
 {
-    // Requests from the title to the entry into the field. BrokenLoginTests covers those after it.
+    // Requests that the client sends between the title screen and entering the first map. BrokenLoginTests covers the later ones.
     static readonly Type[] Steps =
         [typeof(FacebookGainCheckRequest), typeof(KpiEventRequest), typeof(ChrAddRequestPacket), typeof(ChrListRequestPacket), typeof(GetProcessMappingRequest)];
 
@@ -22,8 +24,8 @@ public sealed class BrokenRoadTests : Journey
         {
             if (!whole.Remove(request.GetType()))
                 return false;
-            // In this case the server carries out the request, and only its answer is lost. For a new character the list that would show it
-            // is lost, too.
+            // In this case the server processes the request, and only its answer is lost. After the creation of a character, the character
+            // list is lost, too.
             if (isDone)
             {
                 Server.Requests.Answer(session, request);
@@ -42,7 +44,7 @@ public sealed class BrokenRoadTests : Journey
         Assert.Empty(whole);
     }
 
-    // Presses the next button three times a second, as a player who reads the texts would.
+    // Clicks the next button three times a second, like a player who skips the texts.
     void PressOn()
     {
         if (Clock.Frame % 20 != 0)

@@ -2,7 +2,9 @@ using GELM;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Characters are made, chosen and deleted with buttons and keys alone, from the title to the world and back.</summary>
+/// <summary>
+/// Characters can be created, selected and deleted with buttons and keys alone, from the title screen to the game world and back.
+/// </summary>
 public sealed class CharacterTests : Journey
 {
     static bool IsPlaying => NetManager.inst is { isLogin: true, isLoginWorking: false } && !SceneManager.invalidGamePlay;
@@ -42,7 +44,7 @@ public sealed class CharacterTests : Journey
         Until(() => Open<CharacterSelectWindow>() is { selectedBar.info.inCharaName: "Torvan" }, "the list, with the new one chosen");
         Assert.Equal(["Mirel", "Torvan"], Names);
 
-        // Developers can delete a character at once, without the wait of a minute.
+        // Enables developer mode, in which a character is deleted immediately instead of after a minute.
         GameSystemBase.DevelopFlag = true;
         Press<CharacterSelectWindow>("deleteButton");
         Answer(3);
@@ -77,7 +79,7 @@ public sealed class CharacterTests : Journey
         var character = Server.World.Players.Single().Character;
         character.NeedsName = true;
         Server.Characters.Save(character);
-        // The character keeps its old name until its player logs out.
+        // A character that must be renamed keeps its old name until its player logs out.
         Server.World.Players.Single().Session.End();
         Assert.Equal(SystemUI8, Told());
         Until(() => IsPlaying, "the field after a lost line");
@@ -189,7 +191,10 @@ public sealed class CharacterTests : Journey
 
     static IEnumerable<DrawerControl> Drawers => Scenes.FindComponents<DrawerControl>();
 
-    /// <summary>Topmost window of a class that takes input. Windows of a scene take none while the scene loads or saves.</summary>
+    /// <summary>
+    /// Returns the topmost window of a class, or null if it takes no input. Windows that belong to a scene take no input while the scene
+    /// loads or saves.
+    /// </summary>
     static T? Open<T>() where T : Component
     {
         var isScene = typeof(T) == typeof(TitleWindow) || typeof(T) == typeof(CharacterCreateWindow) || typeof(T) == typeof(CharacterSelectWindow);
@@ -201,7 +206,7 @@ public sealed class CharacterTests : Journey
     void Press<T>(string button) where T : Component
     {
         Until(() => Open<T>() is not null, $"{typeof(T).Name} with its {button}");
-        // The window's frame needs two frames to find its height.
+        // Waits two frames, because the window's border gets its final height only then.
         Step();
         Step();
         Click(Open<T>()!.Object.FindDeep(button)!.Get<Button>()!);

@@ -1,6 +1,6 @@
 using static StringTable;
 
-/// <summary>Answers of the server to a character that wants to enter a field, and where each of them leads.</summary>
+/// <summary>Tests how the client reacts to each answer that the server can give when a character enters a map.</summary>
 public sealed class EntryTests : FieldJourney
 {
     const int NoPlace = 1, Full = 3, OtherProcess = 6, Busy = 10, NotAllowed = 52, Unknown = 99;
@@ -63,7 +63,7 @@ public sealed class EntryTests : FieldJourney
                 return true;
             };
             Net.StartAuth(result => code = result, null, isNoDialog: true);
-            // A second authentication that begins meanwhile has to wait.
+            // A second login that starts during the first one has to wait for it.
             var second = 0;
             Net.StartAuth(result => second = result, null, isNoDialog: true);
             Until(() => code != 0 && second != 0, "the end of the authentication");
@@ -83,7 +83,7 @@ public sealed class EntryTests : FieldJourney
         LogOut();
     }
 
-    // Gives these answers to the next attempts to enter a field. Later ones are answered by the server itself.
+    // Gives these answers to the next attempts to enter a map. The server answers later attempts itself.
     void Script(int[] answers, List<int> asked) => Server.Requests.Swallows = (session, request) =>
     {
         if (request is not MobfieldInRequest entry || asked.Count == answers.Length)

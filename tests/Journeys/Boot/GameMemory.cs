@@ -4,7 +4,7 @@ using System.Reflection;
 using GELM;
 
 /// <summary>
-/// Values of all fields that the game holds in memory at a moment, by their paths. Tables and drawn objects are left out.
+/// Snapshot of the values of all variables that the game holds in memory, by their paths. Tables and rendered objects are left out.
 /// </summary>
 public static class GameMemory
 {
@@ -12,7 +12,7 @@ public static class GameMemory
 
     static readonly Assembly[] Game = [typeof(GlobalResources).Assembly, typeof(GameWindows).Assembly];
 
-    /// <summary>Values that are kept for all characters on purpose: caches, and settings of the machine.</summary>
+    /// <summary>Variables that keep their values for all characters on purpose: caches, and settings of the machine.</summary>
     static readonly string[] Caches =
     [
         "ConnectingDialogControl._inst", "FieldPlayerController.lastFrameCount", "FieldPlayerController.part", "FieldPlayerController.st_calc_ground",
@@ -20,7 +20,7 @@ public static class GameMemory
         "InformTextWindow._instance.contentKeyNo", "InformTextWindow._instance.poolContentQueue", "PlayerController.inst._damageBones",
         "PlayerController.inst._idleFrame", "PlayerController.inst.damage_area_dataS", "RouteFinder._search", "WalkMap._now",
         "SceneManager.effectManager.templates", "SceneManager.mobManager.monsterModels", "SceneManager.uiSoundManager.loadedList", "StringTable.Sources",
-        // Times of past events, which mean nothing any more.
+        // Times of past events. They are not compared, because they no longer matter.
         "InformTextWindow._instance.nextLineAt", "PlayerController.inst.emotionEndTime", "PlayerController.inst.m_sent_time", "SceneManager.voiceSoundMnaager.m_DeleteCheckTime",
     ];
 
@@ -50,11 +50,11 @@ public static class GameMemory
                 return;
             switch (thing)
             {
-                // Other characters in the field change with each visit.
+                // Leaves out other characters on the map, because they change with each visit.
                 case FieldPlayerController and not PlayerController:
                 case null or Delegate or Type or MemberInfo or DataAbstract or IEnumerator or UIPanel:
                     break;
-                // Rows of tables compute some values when they are first read, so only their numbers count.
+                // Compares only the IDs of table rows, because some of their values are computed when they are first read.
                 case SkillItemElement skill:
                     found[path] = $"{skill.skill_item_no}";
                     break;

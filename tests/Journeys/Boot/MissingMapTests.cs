@@ -1,5 +1,5 @@
 /// <summary>
-/// The game stays usable when a character stands in a field whose map cannot be loaded, since a download fails or the disk is full.
+/// The game stays usable if the map on which a character stands cannot be loaded, because its download fails or the disk is full.
 /// </summary>
 public sealed class MissingMapTests() : FieldJourney(hasOwnContent: true)
 {

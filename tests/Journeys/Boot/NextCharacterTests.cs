@@ -1,18 +1,18 @@
-/// <summary>A character finds the game as if no other had been played before it.</summary>
+/// <summary>When a player switches characters, nothing of the previous character is left in the game's memory.</summary>
 public sealed class NextCharacterTests : FieldJourney
 {
     const int Meadow = 10101, Bell = 3050011;
 
-    /// <summary>Data that each login replaces before it is used, so that old values do no harm.</summary>
+    /// <summary>Variables that each login sets before they are used, so that old values do no harm.</summary>
     static readonly string[] Renewed = ["GameSystem.inst.guideLineManager.", "GameSystem.inst.questData."];
 
     /// <summary>Path of the times at which bonuses end. They differ with each login, so only the bonuses themselves are compared.</summary>
     const string Ends = "PlayerController.inst.bonusEnds[";
 
-    /// <summary>Prefix for values that the game holds after a logout, while nobody plays.</summary>
+    /// <summary>Prefix for values that the game holds after a logout, while no character is being played.</summary>
     const string Left = "left: ";
 
-    /// <summary>Paths of values that change from one frame to the next.</summary>
+    /// <summary>Paths of variables that change from one frame to the next.</summary>
     readonly HashSet<string> _restless = [];
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class NextCharacterTests : FieldJourney
         foreach (var path in left.Keys.Where(path => path.StartsWith(Left, StringComparison.Ordinal)))
             after[path] = left[path];
 
-        // Values that differ between two visits of the same character mean nothing.
+        // Ignores variables whose values also differ between two logins of the same character.
         Assert.Empty(Differences(again, after).Except(Differences(first, again)).Except(_restless)
             .Select(path => $"{path}: {again.GetValueOrDefault(path)} -> {after.GetValueOrDefault(path)}").Order());
     }
@@ -45,10 +45,10 @@ public sealed class NextCharacterTests : FieldJourney
         _restless.UnionWith(Differences(memory, GameMemory.Read()));
         foreach (var path in memory.Keys.Where(path => path.StartsWith(Ends, StringComparison.Ordinal)).ToArray())
             memory[path] = "";
-        // This value only tells that there is news, not about whom.
+        // This variable only says that somebody's appearance has changed, not whose.
         memory.Remove("PlayerController.inst.toldLooks");
         LogOut();
-        // Some values are compared after the logout, since the next login would overwrite them and hide what was left behind.
+        // Some values are compared directly after the logout, because the next login would overwrite them and hide the fault.
         foreach (var (path, value) in GameMemory.Read()
             .Where(entry => entry.Key.StartsWith("GameSystem.inst.", StringComparison.Ordinal) && !Array.Exists(Renewed, entry.Key.StartsWith)))
             memory[Left + path] = value;

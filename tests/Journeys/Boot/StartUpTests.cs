@@ -45,7 +45,7 @@ public sealed class StartUpTests : Journey
 
     enum WayOn { Quit, Retry, GoOn }
 
-    /// <summary>Failures at each step of the start, each with the player's message and the way on from there.</summary>
+    /// <summary>Failures at each step of the game's start, each with the expected message to the player and the way to continue.</summary>
     static readonly Dictionary<string, (Action<StartUpTests> Break, string Message, WayOn WayOn)> Failures = new()
     {
         ["no network"] = (t => t.GoOffline(), "No connection", WayOn.Quit),
@@ -119,7 +119,7 @@ public sealed class StartUpTests : Journey
         _silent.Dispose();
     }
 
-    // Waits for the message to fade in and for the logo before it presses the button, since earlier presses do nothing.
+    // Waits until the message has faded in and the logo is over, because earlier clicks are ignored.
     void Answer(string button)
     {
         Until(() => FadeView.instance.isIdle, "an open curtain");

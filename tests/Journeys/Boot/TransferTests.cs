@@ -62,7 +62,7 @@ public sealed class TransferTests : Journey
         Assert.NotEqual("ACCNTATHME", ZovAuthService.dravonoID);
     }
 
-    /// <summary>Presses the button with a name or a text, as soon as it is there and no fade is running.</summary>
+    /// <summary>Clicks the button with a given name or text, as soon as the button exists and no fade is running.</summary>
     void Press(string button)
     {
         Until(() => Find() is not null && FadeView.instance.isIdle, $"the button '{button}'");

@@ -1,4 +1,4 @@
-/// <summary>Points for a character's values can be spent and taken back.</summary>
+/// <summary>Players can spend status points on their character's values and take them back.</summary>
 public sealed class GrowthJourneyTests : HuntJourney
 {
     const int FirstBlow = 1, SecondThoughts = 101010104;
@@ -74,7 +74,7 @@ public sealed class GrowthJourneyTests : HuntJourney
     static StatusUpBar Line(StatusUpData.StatusType type) =>
         Points.statusBarRoot.Children.Where(line => line.Active).ElementAt((int)type).Get<StatusUpBar>()!;
 
-    /// <summary>Average damage of the first blow of a series against a dewbell in the middle of a fight.</summary>
+    /// <summary>Average damage of the first hit of an attack combo against a dewbell, measured during a fight.</summary>
     double Blow()
     {
         List<long> damage = [];

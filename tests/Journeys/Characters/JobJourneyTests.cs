@@ -1,4 +1,6 @@
-/// <summary>A Blade takes its second job and keeps one of its skills, and others see the new job.</summary>
+/// <summary>
+/// A character with the job Blade changes to its second job and keeps one of its skills, and other players see the new job.
+/// </summary>
 public sealed class JobJourneyTests : FieldJourney
 {
     const int Blade = 2, Shearblade = 12, Shears = 301, LooseSeam = 302, Pinking = 303, WarmShard = 4010081, LostWool = 4010021, Slot = 1;
@@ -25,7 +27,7 @@ public sealed class JobJourneyTests : FieldJourney
         ReadOn(() => Scenes.FindComponent<JobChangeContentView>() is not null);
         Assert.Equal(500, character.JobExp);
 
-        // One tuft of wool is missing for the new job.
+        // The player has one tuft of wool too few to unlock the new job.
         var unlock = Look();
         Assert.False(unlock.unlockButton.Interactable);
         Leave();
@@ -36,7 +38,7 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => suli.Heard<ChrInfoResponsePacket>().Exists(news => news.inSeatNumber == Own.seatId && news.inProfession == Shearblade),
             "somebody who notices", seconds: 5);
 
-        // With all skills of the job learned, one of them may be kept.
+        // A character that has learned all skills of its job may keep one of them in the next job.
         character.Skills.AddRange([LooseSeam, Pinking]);
         Settle();
         Click(Page.skillButton);
@@ -112,10 +114,10 @@ public sealed class JobJourneyTests : FieldJourney
             ReadOn(() => Scenes.FindComponent<YesNoDialog>() is not null);
             AnswerYes();
         }
-        // Players who have all the materials are not told where to find them.
+        // Players who have all the materials for the job are not told where to find them.
         Until(() => Scenes.FindComponent<JobChangeContentView>() is not null, "the jobs", seconds: 10);
         Click(Look(name).unlockButton);
-        // From the fifth job on the game asks first, since there is no way back.
+        // From the fifth job on, the game asks for confirmation, because the character cannot return to earlier jobs.
         if (Server.Tables.jobData.FindByJobID(next)!.jobRank >= 5)
             AnswerYes();
         Until(() => Own.jobNo == next && Messages.Exists(message => message.Contains(name)), "the new job", seconds: 10);

@@ -4,9 +4,7 @@ public sealed class BattleJourneyTests : FieldJourney
 {
     const int Blow = 1, Arena = 30003;
 
-    /// <summary>
-    /// The client itself finds out that another player's blow hits its own character, and counts only blows of opponents.
-    /// </summary>
+    /// <summary>The client detects when another player's attack hits its own character, and counts only attacks of opponents.</summary>
     [Fact]
     public void OnlyTheBlowsOfOpponentsAreFelt()
     {

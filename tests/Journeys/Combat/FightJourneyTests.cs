@@ -18,7 +18,8 @@ public sealed class FightJourneyTests : HuntJourney
             Fight(Dewbell);
 
         Approach(Kilnwalker);
-        // The character has to fall soon: other monsters may join the fight, and each win would make it stronger.
+        // Lowers the character's health, so that it soon dies. In a long fight other monsters might join, and each victory would make the
+        // character stronger.
         OnServer!.Hurt(OnServer.Hp - 20, Clock.Now);
         Input.SetKey(KeyCode.V, true);
         Until(() => Own.isDead, "defeat", seconds: 60);

@@ -1,4 +1,4 @@
-/// <summary>Fights bring job experience, which pays for new skills.</summary>
+/// <summary>Fights give job experience, with which new skills can be learned.</summary>
 public sealed class SkillJourneyTests : HuntJourney
 {
     const int Town = 10001, DeepBreath = 111, Slot = 2;
@@ -12,7 +12,7 @@ public sealed class SkillJourneyTests : HuntJourney
         WalkToMeadow();
         Fight(Dewbell);
         Until(() => Own.playerStatus.jobExperience > 0, "job experience", seconds: 1);
-        // The level and the job experience that some more fights would bring.
+        // Gives the character the level and the job experience that some more fights would bring.
         OnServer!.Character.Level = 2;
         OnServer.Character.JobExp = 70;
         GoThroughPortal(Town);
@@ -59,7 +59,7 @@ public sealed class SkillJourneyTests : HuntJourney
         Tap(PadButton.South);
         Until(() => page.jobExpText.Value.EndsWith(" 10"), "a plan", seconds: 1);
 
-        // The first press of the back button leads to the skill's row, the second out of the window.
+        // The back button first returns to the skill's row. Pressed again, it closes the window.
         Tap(PadButton.East);
         Tap(PadButton.East);
         Dialog<YesNoCancelDialog>().OnBackKey();

@@ -1,4 +1,4 @@
-/// <summary>Late jobs learn skills along a tree, in which choices can be taken back.</summary>
+/// <summary>Advanced jobs learn skills from a skill tree, in which the player can undo choices.</summary>
 public sealed class SkillTreeJourneyTests : FieldJourney
 {
     const int Dawnblade = 42, LooseEnd = 101010105;
@@ -17,7 +17,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         LearnMore();
         ChooseLight(level: 1);
         LearnMore();
-        // At this level the skill has two branches.
+        // At this level the skill tree splits into two branches.
         ChooseLight(level: 2);
         Click(Page.descriptionView.levelUpButton);
         Until(() => Scenes.FindComponents<SkillMenuBar>().Exists(bar => bar.element?.skill_item_no == Dusk), "both ways", seconds: 5);
@@ -97,7 +97,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
             Go(1, 0);
         Confirm();
         Settle();
-        // Keys lead to the right out of the tree, and then down to the button.
+        // The arrow keys lead out of the tree to the right, and then down to the button.
         for (var steps = 0; steps < 40 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
         {
             var isInTree = EventSystem.Current.Selected?.GetAbove<SkillTreeNode>() is not null;
@@ -157,7 +157,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Assert.Equal(0.25f, OnServer.Bonuses.addDefRate);
         Assert.Contains("Goes on for 120 min", Page.descriptionView.descriptionText.Value);
 
-        // The message that a lasting skill has ended, for want of breath, also appears while a window is open.
+        // A skill that stays on ends when its time runs out. The message about this also appears while a window is open.
         OnServer.Character.Lasting!.Breath = 0;
         Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Value.StartsWith("Warm skin")), "the end of a warm skin", seconds: 10);
         Assert.Equal(0, OnServer.Bonuses.addDefRate);

@@ -1,4 +1,6 @@
-/// <summary>Permanent bonuses from skills and gear, such as speed, are the same for their owner and for everybody who sees them.</summary>
+/// <summary>
+/// Permanent bonuses from skills and gear, such as speed, have the same effect for their owner and for everybody who sees the character.
+/// </summary>
 public sealed class TraitJourneyTests : FieldJourney
 {
     const int Starfletcher = 43, LightQuiver = 4381, YeastTea = 6038054, SecondDayTea = 6038052;
@@ -13,7 +15,7 @@ public sealed class TraitJourneyTests : FieldJourney
         Learn(OnServer!);
         Until(() => Same(1.08, Own.attackSpeed), "a quick hand", seconds: 3);
 
-        // A temporary bonus is added to the permanent one, which stays when the temporary one ends.
+        // A temporary bonus is added to the permanent one. When the temporary bonus ends, the permanent one stays.
         OnServer!.Afflictions.Take(new("upAttackSpeedRate", [30, 3]), OnServer, 0, Server.Time);
         Until(() => Same(1.38, Own.attackSpeed), "a quicker one", seconds: 2);
         OnServer.Afflictions.Take(new("upSpeedRate", [20, 3]), OnServer, 0, Server.Time);
@@ -24,7 +26,7 @@ public sealed class TraitJourneyTests : FieldJourney
         Learn(Suli(suli));
         Until(() => Others.Exists(other => Same(1.08, other.attackSpeed)), "a guest with a quick hand", seconds: 5);
 
-        // Players who meet this character later see the same speed.
+        // Players who arrive later see this character move at the same speed.
         LogOut();
         EnterField();
         Until(() => Same(1.08, Own.attackSpeed) && Others.Exists(other => Same(1.08, other.attackSpeed)), "the same the next day", seconds: 10);

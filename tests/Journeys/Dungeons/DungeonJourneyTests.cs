@@ -1,11 +1,11 @@
 using GELM.Dungeon;
 
-/// <summary>A dungeon is played floor by floor, from the person who offers it to the way back.</summary>
+/// <summary>A player goes through a dungeon floor by floor, from the NPC who offers it to the way back.</summary>
 public sealed class DungeonJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Hard = 30302, Last = 30303, Treasure = 30304;
 
-    // A Thursday, since dungeons cost half on Mondays.
+    // Thursday, because dungeons cost only half on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
@@ -20,7 +20,7 @@ public sealed class DungeonJourneyTests : FieldJourney
         var before = Own.Transform.Position;
         Enter(Cellar);
         Assert.Equal((First, 90), (Net.channelFieldNo, AdventurePoints.Of(OnServer!.Character, Server).points));
-        // Somebody who plays alone can read the text to its end, although the fight has begun.
+        // A player who is alone in the dungeon can read the text to its end, although the fight has already begun.
         Until(() => OnServer.Field.Monsters.Count > 0, "monsters", seconds: 10);
         Pass(1);
         Assert.Equal((true, false), (PagedMessageWindow.IsCreated(), UIManager.MainUIVisible));
@@ -33,8 +33,7 @@ public sealed class DungeonJourneyTests : FieldJourney
         var hard = Portal(3);
         Assert.NotEqual(easy.overheadPanel!.Object.GetBelow<Text>()!.Color, hard.overheadPanel!.Object.GetBelow<Text>()!.Color);
         Pass(3);
-        // The portal to the harder floor is closed for a minute. The message that the fight begins was shown at the entrance and must not
-        // come again.
+        // The portal to the harder floor opens only after a minute. Meanwhile, the message that the fight begins must not be shown again.
         for (var end = Clock.Now + 57; Clock.Now < end; Step())
             Assert.DoesNotContain(Scenes.FindComponents<Text>(), text => text.Value == StringTable.FightBegins);
         GoThrough(hard, Hard);
@@ -98,7 +97,7 @@ public sealed class DungeonJourneyTests : FieldJourney
         GoToDelve();
         Enter(Cellar);
         PagedMessageWindow.DestroyWindow();
-        // Strong enough for all monsters but the boss.
+        // The character is strong enough for all monsters except the boss.
         OnServer!.Character.Level = 100;
         OnServer.ShowStatus();
         Until(() => Net.channelFieldNo == Last && IsPlaying, "the last floor", seconds: 400);

@@ -7,7 +7,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Delve = 2101, Cellar = 30300, Wash = 2102, Yard = 30320, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
-    // A Thursday, since dungeons cost half on Mondays.
+    // Thursday, because dungeons cost only half on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
@@ -113,7 +113,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Leave();
         Choose<RoomListCell>("The Great Wash");
         Click(Window<RoomDetailContentView>().firstControl!);
-        // The question warns that the place in the other room, which was paid for, is lost.
+        // The dialog warns that the player will lose the reserved seat in the other room, which has already been paid for.
         Assert.EndsWith("If you go on, it is free again.", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Until(() => Net.channelFieldNo == Yard && IsPlaying, "another first floor");
@@ -193,7 +193,8 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         GoToDelve();
         Visit("Delve", hasMenu: false);
         Window<RoomListCell>();
-        // The whole way is done by pad. Its first press shows what is chosen: the only dungeon, then its only button, then "Yes".
+        // This test uses only the gamepad. The first button press only highlights what is selected: the only dungeon, then its only button,
+        // then "Yes".
         Input.AttachPad(0);
         Tap(PadAxis.CrossY, -1);
         Tap(PadButton.South);
@@ -208,7 +209,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    /// <summary>Opens a room at the person who offers the dungeon, pays, and goes in.</summary>
+    /// <summary>Opens a dungeon room at the NPC who offers the dungeon, pays, and enters.</summary>
     void GoDown(string keeper, string dungeon, int floor)
     {
         Visit(keeper, hasMenu: false);
@@ -218,7 +219,10 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == floor && IsPlaying, "the first floor");
     }
 
-    /// <summary>Falls at the beginning of the fight, wakes up outside, where auto-play must not hunt on, and is led back in.</summary>
+    /// <summary>
+    /// The character dies at the beginning of the fight and is revived outside the dungeon. Auto-play must not continue to hunt there. The
+    /// NPC then lets the character back into the dungeon.
+    /// </summary>
     void ComeBack(string keeper, int floor)
     {
         Room.Start();

@@ -1,4 +1,4 @@
-/// <summary>Nod goes through a dungeon while the player is away, and brings back rewards.</summary>
+/// <summary>The NPC Nod goes through a dungeon while the player is away (idle run), and brings back rewards.</summary>
 public sealed class IdleRunJourneyTests : FieldJourney
 {
     const int Nod = 2201, Winks = 2201, RiftStone = 4030021;
@@ -16,7 +16,7 @@ public sealed class IdleRunJourneyTests : FieldJourney
 
         Visit("Nod", hasMenu: false);
         Press("Forty winks", "Send him");
-        // Missing adventure points can be restored on the way, with items that the window offers.
+        // If adventure points are missing, the window offers items that restore them.
         Window<DpRecoverMultiSelectController>();
         Choose<Button>("OK");
         Choose<Button>("Close");

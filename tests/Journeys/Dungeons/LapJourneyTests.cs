@@ -2,13 +2,13 @@ using GELM.Dungeon;
 using Morvik.AutoGuide;
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>A dungeon is played several times in a row, by auto-play or by sending for its rewards.</summary>
+/// <summary>A dungeon can be played several times in a row, either by auto-play or by collecting its rewards without playing.</summary>
 public sealed class LapJourneyTests : BagJourney
 {
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, Bubble = 6021002;
 
-    // A Thursday, since dungeons cost half on Mondays.
+    // Thursday, because dungeons cost only half on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
@@ -24,7 +24,8 @@ public sealed class LapJourneyTests : BagJourney
         Visit("A damp door", hasMenu: false);
         Choose<RoomListCell>("The Great Wash");
         Choose<Button>("Send for it");
-        // A hundred adventure points pay for five runs. The plum for the sixth can be eaten only after some of them are spent.
+        // A hundred adventure points pay for five runs. The plum, which restores points for a sixth run, can be eaten only after some
+        // points have been spent.
         var question = Dialog<CountInputDialog>();
         question.countInput.nowCount = 9;
         Assert.Equal(6, question.countInput.nowCount);
@@ -74,7 +75,7 @@ public sealed class LapJourneyTests : BagJourney
         GoToDelve();
         Visit("Delve", hasMenu: false);
         Choose<RoomListCell>("The Button Cellar");
-        // Answering "No" starts no round.
+        // If the player answers "No", no run starts.
         Choose<Button>("Several rounds");
         Answer(rounds: 3, isSure: false);
         Until(() => !DungeonAutoPlayConfig.isPlay, "no rounds", seconds: 1);
@@ -82,13 +83,13 @@ public sealed class LapJourneyTests : BagJourney
         Answer(rounds: 3);
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying, "the first round");
         var first = Room;
-        // Players who leave before the first blow would get their points back.
+        // Attacks a monster, because players who leave before the first attack get their adventure points back.
         Wounds.Strike(OnServer!, OnServer!.Field.Monsters[0], 1);
         ComeOut();
         Until(() => Net.channelFieldNo == FirstFloor && IsPlaying && Room != first, "the second round", seconds: 60);
         Assert.Equal((80, 1), (AdventurePoints.Of(OnServer!.Character, Server).points, DungeonAutoPlayConfig.replayCount));
 
-        // Leaving in any way but through the last portal ends the series of rounds.
+        // Leaving the dungeon in any other way than through the last portal ends the series of runs.
         Room.Leave(OnServer.Character);
         Travel.SendBack(OnServer);
         Until(() => Net.channelFieldNo != FirstFloor && IsPlaying, "the way back");
@@ -139,7 +140,7 @@ public sealed class LapJourneyTests : BagJourney
         Click(isSure ? confirmation.yesButton : confirmation.noButton);
     }
 
-    // Leaves as if the dungeon were cleared and its last portal touched.
+    // Leaves the dungeon as if it had been cleared and the character had gone through its last portal.
     void ComeOut()
     {
         Room.Leave(OnServer!.Character);

@@ -1,4 +1,4 @@
-/// <summary>A raid is called with a whistle, won and paid in feathers, and leads back to where the player stood.</summary>
+/// <summary>A player starts a raid with a whistle, wins it, is paid in feathers, and returns to where the character stood before.</summary>
 public sealed class RaidJourneyTests : FieldJourney
 {
     const int Shoals = 10105, FogBank = 30340, Whistle = 6022001, Feather = 6022002;
@@ -54,7 +54,7 @@ public sealed class RaidJourneyTests : FieldJourney
         Assert.Equal(2, Room.Members.Count());
         Assert.DoesNotContain(StringTable.UserRaidIsOver, Messages);
 
-        // The settings of another machine do not know from where the character came.
+        // Deletes the saved position from which the character came, as if the player had switched to another machine.
         Net.lastEnteredInfo.ResetLastState();
         Until(() => OnServer is { Field.Monsters.Count: > 0 }, "the Admiral", seconds: 60);
         Win();
@@ -80,7 +80,7 @@ public sealed class RaidJourneyTests : FieldJourney
         Choose<Button>("Yes");
         Until(() => Net.channelFieldNo == FogBank && IsPlaying, "the Fog Bank again");
         Win();
-        // After a lost connection, the player is told again how long the way out is open.
+        // After reconnecting, the player sees again how long the exit stays open.
         Pass(100);
         OnServer!.Session.End();
         Until(() => !IsPlaying, "the lost line");

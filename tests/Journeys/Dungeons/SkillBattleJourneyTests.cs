@@ -2,7 +2,7 @@ using GELM;
 using GELM.Dungeon;
 using static PvController;
 
-/// <summary>A battle of skill is played, from the person who offers it to the result and the way back.</summary>
+/// <summary>A player goes through a skill battle, from the NPC who offers it to the result and the way back.</summary>
 public sealed class SkillBattleJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Ledge = 30365, FullHour = 2301, Scullery = 30366, RoomNumbers = 2_100_000_000;
@@ -36,7 +36,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
         Assert.True(Vector3.Distance(before, Own.Transform.Position) < 1.5f);
 
-        // The ranking of the week lists the player, and the prizes for its places.
+        // The weekly ranking lists the player, and the prizes for each rank.
         Visit("Tempo", hasMenu: false);
         Choose<FrameCategoryView>("Rankings");
         Choose<RankingListCell>("Three Minutes");
@@ -99,7 +99,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     {
         GoToTempo();
         var suli = Invite("Suli");
-        // Rooms that are open to everybody ask for the recommended power.
+        // Rooms that are open to everybody require the recommended character power.
         var runner = Server.Characters.Find(suli.No)!;
         (runner.Level, runner.Str, runner.Vit, runner.Dex) = (30, 100, 100, 100);
         Visit("Tempo", hasMenu: false);
@@ -110,7 +110,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(Room.Copy.No)).result);
         suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room.Copy.No));
         suli.ComeBack();
-        // The start button works only after the client has heard of the second player.
+        // The start button works only after the client has been told about the second player.
         Until(() => Scenes.FindComponents<Button>().Exists(button => button.Interactable && button.Object.GetBelow<Text>()?.Value == "Start"), "a start button", seconds: 20);
         Choose<Button>("Start");
         Choose<Button>("Yes");
@@ -146,7 +146,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    // The battle may be below the visible part of the list.
+    // Scrolls, because the battle may be below the visible part of the list.
     void ChooseBattle(string name)
     {
         RoomListCell? battle = null;

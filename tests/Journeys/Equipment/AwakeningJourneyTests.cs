@@ -2,7 +2,7 @@ using GELM;
 using Morvik.Context.PlayerPrefsService;
 using EquipParts = EquipListResponsePacket.EquipParts;
 
-/// <summary>A weapon is awakened, and gets an element and a race of monsters against which it is strong.</summary>
+/// <summary>A player awakens a weapon and gives it an element and a monster race against which it is strong.</summary>
 public sealed class AwakeningJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, Skein = 4030012, RiftStone = 4030021, Crystal = 4030031;
@@ -33,7 +33,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Give(Crystal, 1);
         Command(Blade, "Awaken");
         page = Window<EquipArousalContentView>();
-        // The game asks before it uses up an item that was improved, and lets the player pick another.
+        // The game asks for confirmation before it uses up an item that was improved, and lets the player choose another one.
         Choose<Button>("Pick one");
         Settle();
         Command(Blade, "OK");
@@ -134,7 +134,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => Messages.Contains("Its new element works from now on."), "the element", seconds: 20);
         Assert.Equal((TideStone, 1), (Worn.ElementItem, Count(TideStone)));
         Assert.Equal(ElementType.Water1, (ElementType)OnServer!.Bonuses.equipElementType);
-        // The stone that the weapon has already is not offered again, so that nobody pays for it twice.
+        // The stone that is already in the weapon is not offered, so that nobody pays for it twice.
         Assert.Equal((0, false), (stones.attributeItemList.displayItemUniqueNoCount, stones.decideButton.Interactable));
         Leave();
 
@@ -223,7 +223,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         OpenBag();
         CommandBehindMore(Blade, "Give it an element");
         Click(Window<EquipAssignAttributeContentView>().decideButton);
-        // All other gear has a stronger fire, so this weapon's element does not add to it, and the question must not say so.
+        // All other gear has a stronger fire element, so this weapon does not raise their common element. The dialog must not promise that.
         Assert.Contains("Fire★1", Dialog<YesNoDialog>().messageText.Value);
         Assert.DoesNotContain("All that you wear", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
@@ -232,7 +232,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => IsFree, "the street", seconds: 5);
     }
 
-    // Game data may have stones of different ranks. All materials are picked by hand then.
+    // Tests game data with stones of different ranks. In that case the player selects all materials by hand.
     [Fact]
     public void ABladeIsAwakenedWithWhatIsPickedOutOfBagAndGarage()
     {
@@ -293,7 +293,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Settle();
     }
 
-    // Walks to a place from which the smith can be tapped. On the way from the gate other smiths stand in front.
+    // Walks to a position from which the smith can be tapped. Seen from the gate, other smiths stand in front.
     void ComeFrom(Vector3 place) => Until(() => Vector3.Distance((Own.goal = place).Value, Own.Transform.Position) < 1.5f, "a place from where the smith is seen");
 
     void BeFarAlong()

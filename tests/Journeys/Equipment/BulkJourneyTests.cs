@@ -23,7 +23,7 @@ public sealed class BulkJourneyTests : BagJourney
         var selection = Window<EquipBulkUpgradeSelectContentView>();
         Assert.False(selection.submitButton.Interactable);
         var blocks = selection.itemListsRoot.GetAllBelow<EquipArousalDetailMaterialItemList>();
-        // The worn blade has a row of its own, and all others share one.
+        // The blade that the character wears is listed in a separate row; all others share one row.
         Pick(blocks[0], Blade, Blade);
         Pick(blocks[1], Thread);
         Assert.Equal(10, blocks[0].itemList.frameCount);
@@ -35,7 +35,7 @@ public sealed class BulkJourneyTests : BagJourney
         Choose<Button>("Sooner");
         Assert.Equal("Lv<color=#00ff00>10</color>/10 (100%)", page.levelTitleText.Value);
 
-        // Most of the gold is spent meanwhile, so there is enough for the first item only.
+        // The player spends most of the gold before confirming, so there is enough for the first item only.
         Me.Money = 460;
         Click(page.submitButton);
         AnswerYes();

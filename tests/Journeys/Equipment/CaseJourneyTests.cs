@@ -1,7 +1,7 @@
 using GELM.IntegrateEquip;
 using static PenaltyItemGetInfoResponsePacket;
 
-/// <summary>Cases give bonuses for items and pets that are not worn, and items that a player owes can be handed in.</summary>
+/// <summary>Items and pets in cases give bonuses without being worn, and players can hand in items that they owe.</summary>
 public sealed class CaseJourneyTests : FieldJourney
 {
     const int Charm = 3040041, Rune = 3048011, EmberRing = 3040021, Dewdrop = 4010011, Dozekit = 41;
@@ -51,7 +51,7 @@ public sealed class CaseJourneyTests : FieldJourney
         Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
     }
 
-    // The equipment screen also reaches items in the common case, and brings them back into the bag.
+    // Items in the common case can also be equipped and returned to the bag on the equipment screen.
     [Fact]
     public void TheEquipmentScreenHasTheSamePlaces()
     {

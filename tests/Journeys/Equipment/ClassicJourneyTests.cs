@@ -1,6 +1,6 @@
 using GELM.IntegrateEquip;
 
-/// <summary>Gear and costumes are changed on the classic screens.</summary>
+/// <summary>Players can change gear and costumes on the older equipment screens.</summary>
 public sealed class ClassicJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, Bow = 2010031, Hood = 3010041, RiftStone = 4030021, Coat = 5120011, Owl = 5150021,

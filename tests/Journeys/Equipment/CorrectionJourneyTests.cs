@@ -1,7 +1,7 @@
 using GELM;
 using GELM.IntegrateEquip;
 
-/// <summary>The list of a character's bonuses shows a ring that was put on.</summary>
+/// <summary>After a ring is equipped, the list of the character's bonuses includes the ring.</summary>
 public sealed class CorrectionJourneyTests : FieldJourney
 {
     const int Ring = 3040011;
@@ -54,7 +54,7 @@ public sealed class CorrectionJourneyTests : FieldJourney
         return Read();
     }
 
-    /// <summary>Reads the open list of bonuses, and closes it.</summary>
+    /// <summary>Reads the open list of bonuses, and closes its window.</summary>
     Dictionary<string, string> Read()
     {
         Until(() => Scenes.FindComponent<CorrectionEffectCellListContentView>() is { } page

@@ -265,7 +265,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => Own.PetCtrl is { petElement.pet_no: Dozekit } && Page.nameText.Value == Own.PetCtrl.petElement.pet_name, "a follower", seconds: 5);
         Settle();
 
-        // Players who own biscuits can feed their pet here.
+        // Players who have biscuits can feed their pet on this page.
         OnServer.Bag.Add(Server.Tables.itemData.Find(Biscuit)!, 3);
         Choose<Button>("Feed");
         Until(() => Scenes.FindComponent<MenuWindowBase>().Exists(), "what can be done for it", seconds: 5);
@@ -276,7 +276,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => Page.Object.ActiveInHierarchy, "the pet again", seconds: 5);
         Settle();
 
-        // The pet that does not come along is free for the case.
+        // A pet that does not accompany the character can be put into the pet case.
         Click(Page.recommendButton);
         AnswerYes();
         Until(() => pets.Store.InCaseOf(own) is [{ No: Humbee, CasePlace: 0 }], "a dream", seconds: 5);
@@ -349,7 +349,7 @@ public sealed class EquipmentJourneyTests : BagJourney
             PressInSet(set, "equipSaveButton");
         }
 
-        // The skill for quick changes goes on from the set that was put on by hand.
+        // The skill that switches to the next set continues from the set that the player equipped by hand.
         PressInSet(1, "equipLoadButton");
         var change = new SkillInstance(GlobalResources.instance.skillItemData.Find(quickChange)!);
         foreach (var weapon in (int[])[Bow, Blade, Tidecutter])
@@ -422,7 +422,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Settle();
         Input.Type("!");
         Step();
-        // The server's answer is held back while the finger is on the button.
+        // Holds back the server's answer to the new name until the save button has been clicked.
         Action? answer = null;
         Server.Requests.Swallows = (session, request) =>
         {

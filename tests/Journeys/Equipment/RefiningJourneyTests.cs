@@ -2,7 +2,7 @@ using GELM;
 using GELM.IntegrateEquip;
 using static EquipListResponsePacket;
 
-/// <summary>A weapon is refined star by star, passes its level limit, and takes over another one's strength.</summary>
+/// <summary>A weapon is refined star by star, has its level limit raised, and receives the improvements of another weapon.</summary>
 public sealed class RefiningJourneyTests : BagJourney
 {
     const int Blade = 2010011, Thimble = 4010061, LampDust = 4010031, NightThread = 4030051, Echo = 4030061;
@@ -92,7 +92,7 @@ public sealed class RefiningJourneyTests : BagJourney
         Click(Dialog<CountInputDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         AnswerYes();
         Until(() => Messages.Exists(message => message.Contains("★0 → ★1")) && Worn.RefineLevel == 2, "two steps", seconds: 20);
-        // The window closes, since a blade at this stage can be refined no further before it evolves.
+        // The window closes, because the blade cannot be refined further before it evolves.
         Until(() => Scenes.FindComponent<MenuWindowBase>() is { Object.ActiveInHierarchy: true }, "the menu", seconds: 5);
     }
 
@@ -106,7 +106,7 @@ public sealed class RefiningJourneyTests : BagJourney
         var page = Window<ItemUpgradeContentView>();
         Click(page.left.itemList.dispAreaCellDic.Values.Single(cell => cell.Item.itemNo == NightThread));
         Settle();
-        // The blade takes no more threads than it needs to reach its limit, which depends on how far it was awakened.
+        // The blade accepts only as many threads as it needs to reach its level limit, which depends on how many times it was awakened.
         Choose<Button>("Add");
         Until(() => page.right.itemList.GetItems(NightThread) is [{ itemCount: 11 }], "eleven threads", seconds: 5);
         Assert.Equal("110 G", page.Amount.Value.Replace('\u00A0', ' '));
@@ -174,7 +174,7 @@ public sealed class RefiningJourneyTests : BagJourney
         Until(() => Own.playerStatus.level == 10, "the level", seconds: 5);
     }
 
-    /// <summary>Chooses a kind of work in the smith's menu, and the blade for it.</summary>
+    /// <summary>Chooses a kind of improvement in the smith's menu, and the blade for it.</summary>
     void Work(string kind, string? command = null)
     {
         Choose<Button>(kind);

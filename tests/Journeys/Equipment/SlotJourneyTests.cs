@@ -2,7 +2,7 @@ using GELM;
 using GELM.EquipExtractAttribute;
 using static EquipListResponsePacket;
 
-/// <summary>Slots are opened, beads set in and elements given from the bag.</summary>
+/// <summary>Players can open slots in gear, insert beads and add elements, all from the bag.</summary>
 public sealed class SlotJourneyTests : BagJourney
 {
     const int Blade = 2010011, Eyelet = 4041011, Pearl = 1042011, Awl = 1041011, Tongs = 1041021,
@@ -166,7 +166,7 @@ public sealed class SlotJourneyTests : BagJourney
         Leave();
     }
 
-    // Game data may ask for tools instead of eyelets.
+    // Tests game data in which opening a slot requires tools instead of eyelets.
     [Fact]
     public void SlotsAreOpenedAndEmptiedWithToolsWhereEyeletsAreUnknown()
     {

@@ -1,7 +1,7 @@
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>A worn weapon is improved in all ways that smiths offer.</summary>
+/// <summary>A weapon that the character wears can be improved in every way that smiths offer.</summary>
 public sealed class SmithyJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, EmberCleaver = 2010013, Spool = 4030013,
@@ -28,7 +28,7 @@ public sealed class SmithyJourneyTests : BagJourney
         OpenBag();
         Command(Tidecutter, "Awaken");
         Confirm("Awaken it now? Times: 3.");
-        // A second question warns that the cleaver, which would be used up, is better than the blade.
+        // A second dialog warns that the cleaver, which would be used up, is better than the blade.
         Until(() => Scenes.FindComponent<YesNoDialog>()?.messageText.Value.Contains("used up for: Ember cleaver") is true, "another question", seconds: 5);
         AnswerYes();
         Until(() => Worn.Arousals == 3 && Messages.Contains("It is awake!"), "three awakenings", seconds: 30);
@@ -39,7 +39,7 @@ public sealed class SmithyJourneyTests : BagJourney
         Until(() => Messages.Exists(message => message.Contains("★0 → ★1")), "two refinings", seconds: 30);
         Assert.Equal((2, 1, 7), (Worn.RefineLevel, Count(Thimble), Count(LampDust)));
 
-        // The third step needs more materials, and the message names them.
+        // The third refinement needs more materials than the player has, and the message lists them.
         CommandBehindMore(Tidecutter, "Refine");
         Until(() => Messages.Exists(message => message.Contains("<color=red>Tidecutter Lv3</color>")
             && message.Contains("<color=red>Kite tail x4 (0)</color>")), "what is missing", seconds: 5);
@@ -65,7 +65,7 @@ public sealed class SmithyJourneyTests : BagJourney
         foreach (var (item, count) in new[] { (Blade, 2), (Spool, 20), (RiftStone, 9), (Crystal, 9), (Thimble, 9), (LampDust, 9), (NightThread, 9) })
             Give(item, count);
         Until(() => Own.playerStatus.level == 30, "the level", seconds: 5);
-        // The lesson stops before awakening, since that costs the item its upgrade levels: the player decides.
+        // The tutorial stops before the awakening, because the item would lose its upgrade levels. The player has to confirm this.
         var isAsked = kind == TutorialActionElement.ActionType.EquipArousal;
         Learn(kind, ["0", "true"], isAsked ? () => Scenes.FindComponent<YesNoDialog>() is not null : null);
         if (isAsked)
@@ -101,7 +101,7 @@ public sealed class SmithyJourneyTests : BagJourney
         Visit("Tolla");
         Until(() => Scenes.FindComponent<MenuWindowBase>() is not null, "the smith's menu", seconds: 5);
         var smith = Scenes.FindComponent<MenuWindowBase>()!.buttonList.ConvertAll(button => button.Object.GetBelow<Text>()!);
-        // Only work for which the character's level is too low is greyed out, with the level that it needs.
+        // Only improvements for which the character's level is too low are greyed out, and the required level is shown.
         Assert.Contains(smith, work => work.Value == "Evolve");
         Assert.All(smith, work => Assert.Equal(work.Value.Contains(" Lv"), work.Alpha < 1));
         Choose<Button>("Evolve");
@@ -114,7 +114,7 @@ public sealed class SmithyJourneyTests : BagJourney
         Until(() => Own.avatarDisplay.rightweapon_id_org == Tidecutter, "the new blade in the hand", seconds: 5);
         Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == Tidecutter), "what the guest sees", seconds: 5);
 
-        // The window closes, since nothing is left that could evolve: back to the smith's menu, and to the street.
+        // The window closes, because no remaining item can evolve. The player returns to the smith's menu and then to the game.
         Until(() => Scenes.FindComponent<FrameWindowController>() is null, "the end of the list", seconds: 5);
         Leave();
         Until(() => IsFree, "the street", seconds: 5);

@@ -1,7 +1,7 @@
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>A blade is upgraded with bright threads, and keeps its level.</summary>
+/// <summary>A player upgrades a blade with bright threads, and the blade's new level is saved.</summary>
 public sealed class UpgradeJourneyTests : BagJourney
 {
     const int Thread = 4030011, Blade = 2010011;

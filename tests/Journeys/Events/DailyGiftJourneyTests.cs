@@ -8,7 +8,7 @@ public sealed class DailyGiftJourneyTests : FieldJourney
     public void TheSeasonGreetsTheStampFallsAndTheGiftLiesInALetter()
     {
         EnterField();
-        // Two seconds later the client knows that newcomers get no gift.
+        // Waits two seconds, after which the client knows that new players get no daily gift.
         Pass(2);
         OnServer!.Character.DoneQuests[1] = Server.EventTime.Today;
         Server.Accounts.Of(OnServer.Character).Created = Server.Now.AddDays(-2);

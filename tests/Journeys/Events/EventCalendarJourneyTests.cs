@@ -16,7 +16,7 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Return(Low);
         Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
 
-        // The calendar does not open while the guide leaves a task to the player, who is about to do it.
+        // The event calendar does not open while auto-play waits for the player to do something.
         Return(Grown);
         Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
         Pass(1);

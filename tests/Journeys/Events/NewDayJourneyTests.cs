@@ -1,6 +1,6 @@
 using PaidShop;
 
-/// <summary>Daily limits start again for players who are online at four in the morning, when the game's day begins.</summary>
+/// <summary>Daily limits are reset at 04:00, when the game's day begins, also for players who are online at that time.</summary>
 public sealed class NewDayJourneyTests : FieldJourney
 {
     const int FreeDraw = 3701, SmallDrum = 30600;

@@ -1,7 +1,7 @@
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 
-/// <summary>A score event is played, from Tombola, who offers it, to the way back.</summary>
+/// <summary>A player takes part in a score event, from the NPC Tombola, who offers it, to the way back.</summary>
 public sealed class ScoreEventJourneyTests : FieldJourney
 {
     const int LowLoom = 10001, SmallDrum = 30600;
@@ -10,7 +10,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
     public void OnePlaysARoomReadsWhatItBroughtAndStandsInTownAgain()
     {
         EnterField();
-        // At level 10, auto-play loses one run in thirty to the boss.
+        // Raises the character to level 12, because at level 10 auto-play loses one fight in thirty against the boss.
         GrowTo(12);
         Visit("Tombola", hasMenu: false);
         Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "Points: 0" }, "how one stands", seconds: 10);
@@ -19,7 +19,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Choose<Button>("Close");
         Until(() => Net.channelFieldNo == SmallDrum && IsPlaying, "the Small Drum");
         Until(() => TotalPointRankingController.Inst!.GetState() == PvState.Playing, "the start", seconds: 10);
-        // Players meet Tombola early, so the gear that newcomers get has to be enough to win.
+        // New players meet Tombola early, so their starting gear has to be enough to win.
         Own.autoGuideController.Begin(AutoType.Hunt);
         Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is not null, "the result", seconds: 250);
         Assert.Equal("Points: 100", Window<TotalPointRankingResultContentView>().getPointLabel.Value);

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The game runs the same on machines in any time zone and with any format of numbers and dates.</summary>
+/// <summary>The game works in the same way in any time zone and with any number and date format.</summary>
 public sealed class ZoneJourneyTests
 {
     const int Saturday = 7, Sunday = 1;

@@ -1,12 +1,12 @@
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>Base of journeys into a cave with a boss at its end.</summary>
+/// <summary>Base class for end-to-end tests in a cave with a boss at its end.</summary>
 public abstract class CaveJourney : FieldJourney
 {
-    /// <summary>Whether the guide leaves the fight with the boss to the player.</summary>
+    /// <summary>Whether auto-play leaves the fight against the boss to the player.</summary>
     protected static bool IsLeft => Own.autoGuideController.MainNode?.CurrentActionNode is LeaveFightActionNode;
 
-    /// <summary>Raises the character's level so far that monsters on the way do no harm.</summary>
+    /// <summary>Raises the character's level so much that monsters on the way do no harm.</summary>
     protected void Rise()
     {
         OnServer!.Character.Level = 40;

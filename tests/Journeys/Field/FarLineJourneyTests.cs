@@ -1,4 +1,4 @@
-/// <summary>The second chapter leads from Low Loom to Tether Quay on foot.</summary>
+/// <summary>In the second chapter, players walk from Low Loom to Tether Quay.</summary>
 public sealed class FarLineJourneyTests : FieldJourney
 {
     const int Quay = 10002, Rise = 10101, Steps = 10102, Kiln = 10103, Ledge = 10104;
@@ -7,7 +7,7 @@ public sealed class FarLineJourneyTests : FieldJourney
     public void OneWalksFromLowLoomToTheQuayAndFindsEverybodyThere()
     {
         EnterField();
-        // The level is so high that monsters on the way do no harm.
+        // Gives the character such a high level that monsters on the way do no harm.
         OnServer!.Character.Level = 60;
         foreach (var field in (int[])[Rise, Steps, Kiln, Ledge, Quay])
         {
@@ -24,7 +24,7 @@ public sealed class FarLineJourneyTests : FieldJourney
             Own.goal = null;
         }
         GoThroughPortal(Ledge);
-        // After one visit the wind ferry leads back to the quay.
+        // After the first visit to the quay, players can return there by wind ferry.
         Assert.True(MainTowerTransportElement.CheckClearCondition(601, MainTowerTransportElement.ConditionType.Achievement));
     }
 }

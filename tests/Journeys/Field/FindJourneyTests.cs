@@ -1,4 +1,4 @@
-/// <summary>Hidden places off the path hold rewards and a trader.</summary>
+/// <summary>Hidden spots off the path contain rewards and a trader.</summary>
 public sealed class FindJourneyTests : FieldJourney
 {
     const int Ledge = 10104, Puddle = 733, Trader = 722, MoonDrop = 3040303;
@@ -27,7 +27,7 @@ public sealed class FindJourneyTests : FieldJourney
 
     static NPCController Find(int person) => SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == person)!;
 
-    // Puts the character next to a person, past the monsters on the way.
+    // Places the character next to an NPC, so that it does not have to pass the monsters on the way.
     void GoNear(int person)
     {
         var place = Server.Tables.npcData.Find(person)!.position + new Vector3(0, 0, 3);

@@ -1,7 +1,7 @@
 using GELM;
 using static MainMenuExec.UIManagerKind;
 
-/// <summary>Temporary effects on a character last through portals and lost connections, and end when it falls.</summary>
+/// <summary>Temporary effects on a character last through portals and lost connections, and end when the character dies.</summary>
 public sealed class GoingOnJourneyTests : BagJourney
 {
     const int Whistle = 6039006, Ram = 3921, FeatherTea = 6039009, YeastTea = 6038054, PebbleTea = 6038053, ClockworkTea = 6038051, Owl = 5150021, Sword = 2010011;
@@ -37,7 +37,7 @@ public sealed class GoingOnJourneyTests : BagJourney
 
         OnServer!.Session.End();
         Until(() => OnServer is { IsReady: false }, "the way back", seconds: 60);
-        // The connection breaks a second time, before the character has entered the field again.
+        // The connection is lost a second time, before the character has entered the map again.
         OnServer!.Session.End();
         Until(() => !IsPlaying, "a lost line", seconds: 30);
         Until(() => IsPlaying, "the field again", seconds: 60);

@@ -1,4 +1,4 @@
-/// <summary>People in the towns lead to the halls where players meet.</summary>
+/// <summary>NPCs in the towns take players to the halls where players meet.</summary>
 public sealed class HallJourneyTests : FieldJourney
 {
     const int Loom = 10001, Quay = 10002, Underloom = 10003, Crosswind = 10004;

@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>The quests in the kiln tell of an unlit lamp and of a man who came back for his cat.</summary>
+/// <summary>The quests in the kiln's cave tell the story of an unlit lamp and of a man who came back for his cat.</summary>
 public sealed class KilnJourneyTests : FieldJourney
 {
     const int Steps = 10102, Kiln = 10103, Ledge = 10104;

@@ -1,6 +1,9 @@
 using GELM;
 
-/// <summary>Two late fields open after a warning: in one players may attack each other, in the other nobody can be revived.</summary>
+/// <summary>
+/// Before players enter two maps for high levels, the game warns them. On one map players may attack each other, on the other nobody can be
+/// revived.
+/// </summary>
 public sealed class LatePlacesJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Backwind = 10109, Heights = 10106, DroppedStitch = 10110;

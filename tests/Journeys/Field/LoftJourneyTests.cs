@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>The way leads up to the loft above the islands, where the boss Selvage waits.</summary>
+/// <summary>Players can reach the loft above the islands, where the boss Selvage waits.</summary>
 public sealed class LoftJourneyTests : CaveJourney
 {
     const int Shoals = 10105, Heights = 10106, Loft = 10108;
@@ -78,13 +78,13 @@ public sealed class LoftJourneyTests : CaveJourney
         Until(() => OnServer.Character.Quests[SeeHim][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(LastKnot));
 
-        // Whether the boss's skill hits a player who runs to a place as soon as the skill begins.
+        // Returns whether the boss's skill hits a player who runs to the given position as soon as the skill begins.
         bool Hurts(int skill, Vector3 place)
         {
             begun = 0;
             Until(() =>
             {
-                // The boss forgets players who do not attack it.
+                // Attacks the boss, because it loses interest in players who do not attack it.
                 boss.Hurt(OnServer, 1);
                 OnServer.Heal(OnServer.MaxHp);
                 return begun == skill;

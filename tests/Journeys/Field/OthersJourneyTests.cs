@@ -94,7 +94,7 @@ public sealed class OthersJourneyTests : FieldJourney
         guest.Send(new EmotionRequest(0, true, 0));
         Until(() => !other.isEmotioning && HasWeapon(other), "a weapon after the rest", seconds: 5);
 
-        // The gesture begins while the character still puts its weapon on its back.
+        // The gesture must also begin while the character is still putting its weapon away.
         SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.High;
         Until(() => other.isRendering, "everybody");
         Step(guest);

@@ -1,6 +1,6 @@
 using Morvik.AutoGuide;
 
-/// <summary>The way leads over the sandbars down into the Spool, where the boss Great Tangle waits.</summary>
+/// <summary>Players can walk over the sandbars down into the Spool, where the boss Great Tangle waits.</summary>
 public sealed class SpoolJourneyTests : CaveJourney
 {
     const int Quay = 10002, Shoals = 10105, Spool = 10107;
@@ -42,7 +42,7 @@ public sealed class SpoolJourneyTests : CaveJourney
         Until(() => Vector3.Distance(Own.Transform.Position, At(0, 5)) < 1, "a place near it");
         boss.Hurt(OnServer, boss.MaxHp / 5);
 
-        // The boss hums before its wave of light, long enough to run behind the next bobbin.
+        // The boss hums before its wave of light. That gives players enough time to run behind the next bobbin.
         Until(() => begins == 1, "the hum");
         RunTo(At(0, Away));
         hurt = false;
@@ -51,17 +51,17 @@ public sealed class SpoolJourneyTests : CaveJourney
 
         Until(() =>
         {
-            // The boss forgets players who do not attack it.
+            // Attacks the boss, because it loses interest in players who do not attack it.
             boss.Hurt(OnServer, 1);
             OnServer.Heal(OnServer.MaxHp);
             return begins == 2;
         }, "another hum", seconds: 120);
         RunTo(At(InTheOpen, Away));
         Until(() => hurt, "the light", seconds: 2);
-        // The wave of light hurts a character in this gear badly.
+        // Restores the character's health, because the wave of light causes heavy damage to a character in this gear.
         OnServer.Heal(OnServer.MaxHp);
 
-        // The boss is almost defeated, so blows with the sword are enough.
+        // Leaves the boss so little health that normal sword attacks are enough.
         boss.Hurt(OnServer, boss.Hp - 1);
         RunTo(At(InTheOpen, 4));
         Input.SetKey(KeyCode.V, true);
@@ -70,7 +70,7 @@ public sealed class SpoolJourneyTests : CaveJourney
         Until(() => OnServer.Character.Quests[Untie][0] == 1, "the news of it", seconds: 5);
         Assert.NotEmpty(OnServer.Bag.Free(RightEnd));
 
-        // The guide takes the portal beside the boss's hall, not the long way back past the bobbins.
+        // Auto-play uses the portal beside the boss's hall, not the long way back past the bobbins.
         var way = new GuideWay();
         way.Find(Own.Transform.Position, SceneManager.portalManager.Portal.Single(portal => portal.m_toFieldNo == Shoals).Transform.Position);
         Assert.InRange(Vector3.Distance(way.Places[^1], SceneManager.portalManager.Portal.Single(portal => portal.navMeshlink is not null).Transform.Position), 0, 2);
@@ -89,7 +89,7 @@ public sealed class SpoolJourneyTests : CaveJourney
         Until(() => IsLeft, "a place before its hall", seconds: 120);
         var boss = OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == GreatTangle);
         Assert.InRange(Vector3.Distance(boss.Position, Own.Transform.Position), boss.Kind.sight, boss.Kind.sight + 6);
-        // The player does nothing, so the guide gives up the boss and gathers experience elsewhere.
+        // The player does nothing, so auto-play gives up the boss and gains experience elsewhere.
         Until(() => !IsLeft, "something else to do", seconds: 40);
         Pass(5);
         Assert.True(Own.autoGuideController.IsRunning);
@@ -102,7 +102,9 @@ public sealed class SpoolJourneyTests : CaveJourney
         Until(() => !Own.autoGuideController.IsRunning, "a player who fights", seconds: 1);
     }
 
-    /// <summary>Place at an angle in degrees around the middle of the hall. The bobbins stand at 0, 120 and 240.</summary>
+    /// <summary>
+    /// Returns the position at an angle in degrees around the middle of the hall. The bobbins stand at 0, 120 and 240 degrees.
+    /// </summary>
     static Vector3 At(float degrees, float away) =>
         Middle + Vector3.Transform(Vector3.UnitZ * away, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)));
 }

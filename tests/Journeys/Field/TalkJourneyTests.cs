@@ -22,7 +22,7 @@ public sealed class TalkJourneyTests : FieldJourney
         Assert.True(Own.playerStatus.maxHp > before);
         Assert.Contains(Messages, message => message.StartsWith("You are a Skyarcher now!", StringComparison.Ordinal));
 
-        // People whose service is not ready yet say so, and let the player go.
+        // NPCs whose service is not available yet say so, and end the dialogue.
         var clerk = Approach("Sorrel");
         clerk.NpcElement.npcType = NPCType.SiegePreparation;
         Tap(clerk);

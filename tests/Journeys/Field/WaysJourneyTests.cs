@@ -1,7 +1,7 @@
 using GELM;
 using GELM.Transport;
 
-/// <summary>Portals, ferries, quick ways, channels and a fall bring players to the right places.</summary>
+/// <summary>Portals, ferries, quick travel, a change of channels and death bring players to the right positions.</summary>
 public sealed class WaysJourneyTests : FieldJourney
 {
     const int Town = 10001, Meadow = 10101, Feather = 101010017;
@@ -102,7 +102,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Press(KeyCode.Return, 0.1);
         Until(() => Scenes.FindComponent<TargetItemSelectController>().Exists() && Scenes.FindComponent<ItemCell>().Exists(), "the feathers", seconds: 5);
         Settle();
-        // In the list of destinations, Enter goes from the row to its button.
+        // In the list of destinations, the Enter key first moves from the row to its button.
         Press(KeyCode.Return, 0.1);
         Pass(0.4);
         Press(KeyCode.Return, 0.1);
@@ -127,7 +127,7 @@ public sealed class WaysJourneyTests : FieldJourney
         var square = SceneManager.npcManager.Find(npc => npc.playerName == "Odile")!.Transform.Position - Vector3.UnitZ;
         foreach (var entrance in Server.Tables.fieldEntranceData.FindMapNoList(Town))
         {
-            // New players fall into the field from above, and may land on an obstacle.
+            // New players arrive slightly above the ground, and may land on an obstacle.
             OnServer!.Warp(entrance.position + 2 * Vector3.UnitY);
             Until(() => Distance(Place, entrance.position) < 0.5f, $"entrance {entrance.field_entrance_no}", seconds: 2);
             Pass(1);
@@ -141,7 +141,7 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         EnterField();
         OnServer!.Character.Money = 30;
-        // Outside the town, quick ways need all plans.
+        // Gives the player all subscriptions, which are required for quick travel outside the town.
         foreach (var course in Server.Tables.shopStoreData.values.Where(product => product.isCourse))
             Server.Accounts.Of(OnServer.Character).Courses[course.key] = Server.Now.AddDays(1);
         TransportWindowController.Create().UpdateContent(null, null, MainTowerTransportRequest.NoItem, null);
@@ -181,7 +181,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Until(() => Distance(Place, treadle) < 3 && UIManager.MainUIVisible, "Treadle", seconds: 5);
     }
 
-    /// <summary>Takes the quick way with a name, or the first one of its category.</summary>
+    /// <summary>Uses the quick travel destination with a given name, or the first one in its category.</summary>
     void TakeQuickWay(string category, string? name = null)
     {
         Settle();
@@ -198,7 +198,7 @@ public sealed class WaysJourneyTests : FieldJourney
     {
         Until(() =>
         {
-            // A monster's blow ends the walk, so it has to begin again.
+            // Starts walking again if a monster's attack has stopped the character.
             Own.goal ??= place;
             return Distance(Place, place) < 0.6f;
         }, $"{place}", seconds: 30);

@@ -46,7 +46,7 @@ public sealed class AllianceJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
 
-        // The page of one guild has a button for the page of its ally.
+        // The page of a guild has a button that opens the page of its ally.
         Click(Scenes.FindComponents<GuildProfileCell>().Find(row => row.guildInfoGetRespons!.info.name == "Kites")!.toggle);
         var other = Window<GuildWindowController_Other>();
         Until(() => other.ExistsCategory(GuildWindowController_Other.ContentCategory.Alliance), "a tab for allies", seconds: 5);
@@ -59,7 +59,7 @@ public sealed class AllianceJourneyTests : FieldJourney
         Choose<FrameCategoryView>("Alliance");
         Until(() => Scenes.FindComponents<GuildProfileCell>().Count == 2, "both guilds in the window of one", seconds: 5);
 
-        // Notices to the player's guild reach allies only if the writer chooses that.
+        // A guild's notices are sent to its allies only if the writer selects that.
         Choose<FrameCategoryView>("Guild");
         Until(() => Window<GuildWholeContentView>().noticeButton.Interactable, "what a master may do", seconds: 5);
         WriteToGuilds("For us", withAlly: false);

@@ -1,7 +1,7 @@
 using GELM;
 using static GuildRoomFarmKind;
 
-/// <summary>Two members of a guild, the player's character and Suli, work on its farm.</summary>
+/// <summary>Two members of a guild, the player's character and Suli, work on the guild farm.</summary>
 public sealed class FarmJourneyTests : FieldJourney
 {
     const int Terraces = 1, Place = 1, Cabbage = 4610201, Noon = 4610301, Stone = 4610001;
@@ -44,7 +44,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Until(() => Plot(kField, 0).Seed > 0 && page.afterPlant.Active, "a planted field", seconds: 5);
         Assert.Equal(1000 - 16, OnServer!.Character.Money);
 
-        // The other member plants a field, and the player sees it at once.
+        // Suli plants a plot, and the player sees the change immediately.
         Server.World.Find(_suli.No)!.Character.Money = 100;
         _suli.Ask<GuildRoomFarmPlantSeedResponsePacket>(new GuildRoomFarmPlantSeedPacket(Terraces, (int)kField, 3, 4610101, 0));
         Until(() => page.frameBarInstanceList[3].Object.GetAllBelow<Text>().Exists(text => text.Value == "Cloud cabbage seeds"), "what Suli has planted", seconds: 5);
@@ -55,7 +55,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Assert.False(page.harvestButton.Object.Active);
         Until(() => page.harvestButton.Object.Active && page.harvestProgressLabel.Value.Contains("Cloud cabbage"), "a ripe field", seconds: 12);
 
-        // The player harvests the same field as Suli, and gets only the items that she left.
+        // The player harvests the same plot as Suli, and gets only the items that she has left.
         var there = Plot(kField, 0).Harvest[0].Count;
         Click(page.harvestButton);
         Window<ItemListContentView>();
@@ -145,7 +145,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Plot(kMine, 0).Ripe = Server.Now;
         Plot(kMine, 0).Harvest = [new() { Item = Stone, Count = 12 }];
         var there = Plot(kField, 0).Harvest[0].Count;
-        // When it is opened by key, the window chooses its first field twice, which must do no harm.
+        // When the farm window is opened by key, it selects its first plot twice, which must do no harm.
         Approach("Field");
         Settle();
         Press(KeyCode.F, 0.05);

@@ -1,7 +1,7 @@
 using GELM;
 using static GuildSkillElement;
 
-/// <summary>A guild calls a guardian and feeds it. The player's character is its master, and Suli a member.</summary>
+/// <summary>A guild summons a guardian and feeds it. The player's character is the guild master, and Suli is a member.</summary>
 public sealed class GuardianJourneyTests : FieldJourney
 {
     readonly Guest _suli;

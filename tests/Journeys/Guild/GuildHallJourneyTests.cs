@@ -3,7 +3,7 @@ using GuildRoomEdit;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A deputy buys the hall of the guild, has furniture made there, and furnishes it for all members.</summary>
+/// <summary>A deputy buys the guild hall, has furniture made there, and furnishes the hall for all members.</summary>
 public sealed class GuildHallJourneyTests : FieldJourney
 {
     const int Hall = 30201, Furnishing = 30202, Farm = 30221, Town = 10001;
@@ -33,7 +33,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         AnswerYes();
         Until(() => House.Crafts.Count == 1, "the work", seconds: 5);
 
-        // Plain members see the work in progress, but may decide nothing.
+        // Ordinary members can see which furniture is being made, but cannot decide anything.
         Assert.Equal(House.Crafts[1].Recipe, member.Ask<GuildRoomHouseSlotInfoResponsePacket>(new GuildRoomHouseSlotInfoRequestPacket()).info![0].recipe_no);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_PARTY_PERMISSION_ERROR,
             member.Ask<GuildRoomHouseSlotLockResponsePacket>(new GuildRoomHouseSlotLockRequestPacket(2, true)).result);
@@ -121,7 +121,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Assert.Equal(90, seen.Single(piece => piece.item_no == Table).direction);
         Until(() => Room.edit_manager!.floor_furnitures.Length == before + 2, "all furniture", seconds: 10);
 
-        // The master changes the furniture of the hall, and the deputy sees it at once.
+        // The master changes the furniture of the hall, and the deputy sees the change immediately.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
         master.Ask<GuildRoomHouseLayoutChangeResponsePacket>(new GuildRoomHouseLayoutChangeRequestPacket(seen.Single(piece => piece.item_no == Rug).item_unique_id,
             GuildRoomLayoutChangeType.MoveToGarage, default, 0, 0, 0, 0, 0));

@@ -1,7 +1,7 @@
 using GELM;
 using static FriendManager;
 
-/// <summary>The player's character is master of a guild with two others, then a plain member.</summary>
+/// <summary>The player's character is master of a guild with two other members, and later an ordinary member.</summary>
 public sealed class GuildJourneyTests : FieldJourney
 {
     const int Wool = 4010021;
@@ -79,7 +79,7 @@ public sealed class GuildJourneyTests : FieldJourney
         Leave();
         Until(() => IsFree, "the field", seconds: 5);
 
-        // A new rank shows at once in the open window.
+        // A member's new rank is shown immediately in the open window.
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
         var own = Window<GuildWholeContentView>();
         Settle();

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>The guild's window shows and offers master, deputies and members what they may do.</summary>
+/// <summary>The guild window offers master, deputies and members only the actions that they are allowed to do.</summary>
 public sealed class GuildWindowJourneyTests : FieldJourney
 {
     const int Tales = 201, Wool = 4010021;
@@ -68,7 +68,8 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => Guild.Level == 2 && suli.Heard<CommandPacket>().Exists(news => news.all_args == "notify_guild_levelup 2"), "the next level", seconds: 5);
         Assert.Contains("Your guild has reached level 2!", Messages);
 
-        // A deputy raises the guild's level first. The master must not pay for the next level, of which the open question did not speak.
+        // While the master's confirmation dialog is open, a deputy raises the guild's level. The master's answer must not pay for the level
+        // after that, which the dialog did not mention.
         Pass(1);
         Act("Raise the guild's level");
         var rise = Window<ContractConfirmContentView>();
@@ -159,7 +160,8 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => IsFree, "the field", seconds: 5);
     }
 
-    // Rankings may have asked for the guild's picture before it had one, so the old answer must not be kept.
+    // The guild's picture may have been requested before the guild had one, for example by a ranking. The client must not keep that old
+    // answer.
     [Fact]
     public void ANewPictureOfTheGuildIsSeenAtOnce()
     {

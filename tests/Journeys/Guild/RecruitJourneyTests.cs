@@ -1,7 +1,7 @@
 using GELM;
 using static FriendManager;
 
-/// <summary>Guilds look for members, and players look for a guild.</summary>
+/// <summary>Guilds can search for members, and players can search for a guild.</summary>
 public sealed class RecruitJourneyTests : FieldJourney
 {
     public RecruitJourneyTests() => EnterField();
@@ -26,7 +26,7 @@ public sealed class RecruitJourneyTests : FieldJourney
         Choose<Button>("Members wanted");
         var setting = Window<GuildRecruitSettingContentView>();
         Enter(setting.descInput.inputField, "Who brings the tea?");
-        // The guild is full by now, and its notice is kept until there is room again.
+        // The guild is full now. Its recruitment notice is saved until there is room again.
         var members = Guild!.Members;
         Guild.Members = [.. members, .. Enumerable.Range(1000, 9).Select(no => new GuildMember { No = no })];
         Click(setting.recruiteButton);
@@ -36,7 +36,7 @@ public sealed class RecruitJourneyTests : FieldJourney
         Click(setting.recruiteButton);
         Until(() => Guild!.Recruit is { Amount: 9, Message: "Who brings the tea?" } && !setting.descInput.inputField.Interactable, "a search", seconds: 5);
         Leave();
-        // Suli enters only now, since she would stand between the player and Garland otherwise.
+        // Suli enters only now, because she would otherwise stand between the player and the NPC Garland.
         var suli = Invite("Suli", inTown: true);
         suli.Ask<GuildApplicationSetRespons>(new GuildApplicationSetRequest(0, true, Guild!.Id, null));
         Until(() => m_inst!.GetApplyList(ApplyKind.Guild).Count == 1 && IsFree && Scenes.FindComponent<AchieveMessage>() is null, "somebody who applies", seconds: 20);
@@ -113,7 +113,7 @@ public sealed class RecruitJourneyTests : FieldJourney
         Until(() => Messages.Contains("Suli does not belong to your guild any more."), "the truth about the member", seconds: 5);
     }
 
-    // Applies to the guild. Back in the list, the player can see the application.
+    // Applies to the guild. The player can see the application in the list of guilds.
     void Apply()
     {
         Until(() => Scenes.FindComponents<GuildRecruitListCell>().Exists(row => row.guildInfo is not null), "a guild", seconds: 5);

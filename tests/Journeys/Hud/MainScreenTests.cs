@@ -1,4 +1,4 @@
-/// <summary>The main screen shows the state of the world.</summary>
+/// <summary>The main screen shows what happens in the game world.</summary>
 public sealed class MainScreenTests : FieldJourney
 {
     const int Meadow = 10101;

@@ -1,9 +1,9 @@
-/// <summary>The whole game can be played by pad, from the character to the windows and back.</summary>
+/// <summary>The whole game can be played with a gamepad, from controlling the character to using windows.</summary>
 public sealed class PadJourneyTests : FieldJourney
 {
     const int Tea = 1010027;
 
-    // A wait of a few frames would be half a second on a slow machine, so there must be none.
+    // The button must work in the very next frame, because waiting for a few frames would take half a second on a slow machine.
     [Fact]
     public void WhoeverLeavesAWindowPlaysOnAtOnce()
     {
@@ -20,7 +20,7 @@ public sealed class PadJourneyTests : FieldJourney
         Tap(PadButton.East);
         Until(() => Own.Transform.Position != place, "a step", seconds: 0.05);
         Input.SetPad(0, PadAxis.LeftY, 0);
-        // The pad's button acts for the character again, and does not reopen the bag.
+        // After the bag was closed, the gamepad's button controls the character again and does not reopen the bag.
         Tap(PadButton.South);
         Settle();
         Assert.True(UIManager.MainUIFocused && UIManager.inst.mainUI!.controlPadEnable);

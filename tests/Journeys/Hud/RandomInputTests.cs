@@ -1,7 +1,7 @@
 using GELM;
 using MyRoomEdit;
 
-/// <summary>Random keys and clicks cause no errors, and there is always a way back into the game.</summary>
+/// <summary>Random keys and clicks cause no errors, and the player can always return to the game.</summary>
 public sealed class RandomInputTests : FieldJourney
 {
     const int Meadow = 10101, Home = 30101;
@@ -66,13 +66,13 @@ public sealed class RandomInputTests : FieldJourney
                 Assert.True(tries < 60, $"There is no way back to the field from {Seen()}, after {string.Join(", ", clicked.TakeLast(25))}");
                 Pass(IsPlaying ? 0.5 : 3);
                 Talk?.OnBackGroundButton();
-                // The shop asks whether the player really wants to leave.
+                // The shop asks for confirmation before it closes.
                 if (Scenes.FindComponent<PaidShop.PaidShopManager>() is not null && Scenes.FindComponent<YesNoDialog>() is not null)
                     AnswerYes();
                 else
                     Press(KeyCode.Escape, 0.05);
             }
-            // Random clicks may lead out of the home, so the player returns there.
+            // Returns to the player's house, because random clicks may lead out of it.
             if (isAtHome && n % clicksInARow == 0 && Net.channelFieldNo != Home)
                 GoHome();
         }

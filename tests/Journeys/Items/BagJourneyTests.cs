@@ -1,6 +1,6 @@
 using Morvik.Util;
 
-/// <summary>Items are thrown away, sold and locked from the bag in the field.</summary>
+/// <summary>Players can discard, sell and lock items in the bag, wherever they are.</summary>
 public sealed class BagJourneyTests : HuntJourney
 {
     const int Wool = 4010021, GoodName = 211;
@@ -13,7 +13,7 @@ public sealed class BagJourneyTests : HuntJourney
 
     LocalServer.Item? Wools() => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Find(item => item.No == Wool);
 
-    // Text of the dialog after a number of items was entered.
+    // Enters a number of items, and returns the text of the dialog that follows.
     string Answer(int count)
     {
         var dialog = Dialog<CountInputDialog>();
@@ -40,7 +40,7 @@ public sealed class BagJourneyTests : HuntJourney
         EnterField();
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
-        // Merchants pay members of a guild with a good name more: 11 gold instead of 9.
+        // Merchants pay more to members of a guild with a good reputation: 11 gold instead of 9.
         var guild = Found(OnServer);
         guild.Skills[GuildSkillElement.SkillKind.AC_VAR_MOB] = 1;
         guild.Running[GoodName] = new(Server.Now.AddHours(1), 40);
@@ -53,7 +53,8 @@ public sealed class BagJourneyTests : HuntJourney
         Choose("Lost wool");
         Click(Command("Lock"));
         Until(() => Wools() is { IsLocked: true } && !Command("Sell").Interactable, "a lock", seconds: 5);
-        // "Unlock" appears in the place of "Lock", so a press right away would be the second half of a double click.
+        // The button "Unlock" replaces the button "Lock". The test waits, because an immediate click would count as the second half of a
+        // double click.
         Settle();
         Click(Command("Unlock"));
         Until(() => Command("Sell").Interactable, "no lock", seconds: 5);
@@ -63,7 +64,7 @@ public sealed class BagJourneyTests : HuntJourney
         Assert.Equal(money + 22, OnServer.Character.Money);
         Settle();
 
-        // Throws the rest away, which the bag offers where nothing can be sold.
+        // Discards the remaining items. The bag offers this where nothing can be sold.
         var bag = Scenes.FindComponent<ItemBagController>()!;
         bag.StartTask(bag.DestroyCommand(Wools()!.Uid));
         Answer(3);
@@ -126,7 +127,7 @@ public sealed class BagJourneyTests : HuntJourney
         EnterField();
         WalkToMeadow();
         Approach(Dewbell);
-        // Heavy boots come first, and light wool fills the rest of the bag.
+        // Adds heavy boots first, and then fills the rest of the bag with light wool.
         foreach (var kind in (int[])[boots, Wool])
             while (OnServer!.Bag.Add(Server.Tables.itemData.Find(kind)!, 1))
                 Step();
@@ -199,7 +200,7 @@ public sealed class BagJourneyTests : HuntJourney
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(strap)!, 1);
         OnServer.Character.Expansions[ItemElement.NewItemSubKind.WEIGHT_LIMIT_EXPAND] = Server.Tables.constData.bagWeightExtendMax - missing;
-        // The client still believes that the plan is active, although it has ended.
+        // The client still believes that the subscription is active, although it has expired.
         AccountInfo.inst.user_course_types = (int)course;
         Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
         Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);

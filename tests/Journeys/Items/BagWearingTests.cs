@@ -1,7 +1,7 @@
 using GELM;
 using static EquipListResponsePacket;
 
-/// <summary>Gear is put on and tea drunk from the bag.</summary>
+/// <summary>Players can equip gear and drink tea directly from the bag.</summary>
 public sealed class BagWearingTests : BagJourney
 {
     const int Lamp = 6038542, EmberRing = 3040021, Hat = 3010021, Shield = 3062121, Tea = 1010027, Parcel = 101010201,
@@ -157,14 +157,14 @@ public sealed class BagWearingTests : BagJourney
         Command(Hat, "Put on");
         Until(() => OnServer!.Character.Worn.ContainsKey(EquipParts.Head), "the hat", seconds: 5);
         Settle();
-        // The hat stays chosen: Enter goes on from it, and neither from another item nor from the button that appeared in the old one's
-        // place.
+        // The hat stays selected after it was equipped. The Enter key must act on the hat, not on another item or on the button that
+        // replaced the previous one.
         Press(KeyCode.Return, 0.1);
         Settle();
         Assert.Equal(Hat, ChosenThing);
         Assert.Null(Scenes.FindComponent<SelectValueDialog>());
 
-        // Tea is drunk without a question, and the next cup stays chosen.
+        // Tea is drunk without a confirmation dialog, and the next cup stays selected.
         Things.SelectItem(Things.leaderItemList.Find(row => row.item.itemNo == Tea)!.item.itemUniqueNo, true);
         Things.SetScrollValue(Things.selectingCellItemUniqueNo);
         Settle();
@@ -186,7 +186,7 @@ public sealed class BagWearingTests : BagJourney
         var count = tea.amount;
         OpenBag();
         OnServer!.Hurt(OnServer.Hp / 2, Clock.Now);
-        // Drinks a cup in the way that auto-play does.
+        // Drinks a cup of tea in the same way as auto-play.
         ShortCutManager.m_inst.ItemUse(tea.uid, tea.element, null);
         Until(() => Count(Tea) == count - 1, "a draught", seconds: 5);
         Leave();
@@ -204,7 +204,7 @@ public sealed class BagWearingTests : BagJourney
         OpenBag();
         Command(Parcel, "Use");
         AnswerYes();
-        // Auto-play goes on while the bag is open.
+        // Auto-play continues while the bag is open.
         Until(() => Count(Tea) > count && tea.amount == Count(Tea), "tea for auto-play", seconds: 5);
     }
 }

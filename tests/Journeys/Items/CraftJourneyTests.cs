@@ -1,4 +1,4 @@
-/// <summary>Gathered materials become tea and gear, by the player's own skills and in the workshops of the town.</summary>
+/// <summary>Players can make tea and gear from gathered materials, with their character's skills and in the town's workshops.</summary>
 public sealed class CraftJourneyTests : HuntJourney
 {
     const int Dewdrop = 4010011, Wool = 4010021, Tea = 1010027, Hat = 3010021, TrailKitchen = 121;
@@ -15,14 +15,14 @@ public sealed class CraftJourneyTests : HuntJourney
         WalkToMeadow();
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
-        // The other dewdrops that the recipe needs are given.
+        // Adds the dewdrops that are still missing for the recipe.
         Give(Dewdrop, 6 - Count(Dewdrop));
         TakeOnQuest();
 
         var tea = Count(Tea);
         Brew(AnswerHowMany);
         Until(() => DewForQuest() == 0, "the quest to miss its dew", seconds: 5);
-        // Brewing fails now and then.
+        // Repeats the brewing until it succeeds, because it fails now and then.
         while (Count(Tea) == tea)
         {
             Give(Dewdrop, 3 - Count(Dewdrop));
@@ -64,7 +64,7 @@ public sealed class CraftJourneyTests : HuntJourney
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
         GoThroughPortal(10001);
-        // The other materials that the recipes need are given.
+        // Adds the materials that are still missing for the recipes.
         Give(Dewdrop, 6 - Count(Dewdrop));
         Give(Wool, 9);
         TakeOnQuest();
@@ -104,7 +104,8 @@ public sealed class CraftJourneyTests : HuntJourney
         Until(() => Count(Wool) == 0, "an empty pocket", seconds: 5);
         Leave();
 
-        // The client still believes that all plans are active, although they have ended: the bank takes its fee again.
+        // The client still believes that all subscriptions are active, although they have expired. The bank therefore charges its fee
+        // again.
         AccountInfo.inst.user_course_types = ~0;
         Visit("Florin", hasMenu: false);
         var bank = Window<GoldWarehouseContentView>();
@@ -142,7 +143,7 @@ public sealed class CraftJourneyTests : HuntJourney
         for (var window = 0; window < 5 && !UIManager.MainUIVisible; window++)
             Press(KeyCode.Escape, 0.5);
 
-        // A skill that can make several items asks which one.
+        // If a skill can make several items, the player is asked which one.
         OnServer!.Character.Skills.Add(SewingKit);
         ShortCutManager.m_inst!.ItemCreate(new(GlobalResources.instance.skillItemData.Find(SewingKit)!));
         var kit = Window<RecipeCategoryContentView>();
@@ -153,7 +154,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Until(() => Count(LampDust) == 0, "the end of the dust", seconds: 5);
     }
 
-    /// <summary>Takes on a quest for six dewdrops, all of which are in the bag.</summary>
+    /// <summary>Accepts a quest for six dewdrops, all of which are already in the bag.</summary>
     void TakeOnQuest()
     {
         OnServer!.Character.Quests[DewWanted] = new int[3];
@@ -181,7 +182,7 @@ public sealed class CraftJourneyTests : HuntJourney
         Click(question.Object.FindDeep("yesButton")!.Get<Button>()!);
     }
 
-    /// <summary>Turns the pages of the bar until one has a matching slot, and returns its place.</summary>
+    /// <summary>Switches the pages of the shortcut bar until one has a matching slot, and returns the slot's index.</summary>
     int TurnTo(Predicate<SkillTouchButtonController> what)
     {
         for (var page = 0; !Array.Exists(Slots, what); page++)

@@ -1,4 +1,4 @@
-/// <summary>Ferrule makes gear of materials from the dungeons, and it can be worn in places that no other gear fits.</summary>
+/// <summary>The NPC Ferrule makes gear from dungeon materials. This gear is worn in special slots that fit no other gear.</summary>
 public sealed class FerruleJourneyTests : BagJourney
 {
     const int Underloom = 10003, Eye = 6021003;
@@ -33,7 +33,7 @@ public sealed class FerruleJourneyTests : BagJourney
         OpenBag();
         foreach (var (_, name, item) in pieces)
         {
-            // The item may be below the visible part of the list.
+            // Selects the item through the list, because it may be below the visible part.
             Window<ItemListContentView>().itemList.SelectItem(Server.Items.In((int)InventoryType.BAG, OnServer.Character).Single(piece => piece.No == item).Uid, true);
             Settle();
             Choose<Button>("Put on");

@@ -1,6 +1,6 @@
 using GELM.Transport;
 
-/// <summary>Items in the bag are compared, drunk, opened and used for the ferry.</summary>
+/// <summary>Items in the bag can be compared with worn gear, drunk, opened, and used to pay for the ferry.</summary>
 public sealed class ItemUseJourneyTests : BagJourney
 {
     const int Tea = 1010027, Parcel = 101010201, Blade = 2010011, Dagger = 2010021, FerryKnot = 6038551, EmberSteps = 10102;
@@ -34,7 +34,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         Choose(FerryKnot);
         Use();
         Until(() => Scenes.FindComponents<TransportListCell>().Count > 1, "the destinations", seconds: 5);
-        // Players who close the list of destinations are in their bag again.
+        // Players who close the list of ferry destinations return to their bag.
         Press(KeyCode.Escape, 0.1);
         Settle();
         Assert.False(UIManager.MainUIVisible);
@@ -55,7 +55,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         Give(Dagger, 1);
         OpenBag();
 
-        // The dagger's description compares it with the worn blade.
+        // The dagger's description compares it with the blade that the character wears.
         Choose(Dagger);
         var own = Server.Tables.itemData.Find(Blade)!;
         var other = Server.Tables.itemData.Find(Dagger)!;
@@ -63,7 +63,7 @@ public sealed class ItemUseJourneyTests : BagJourney
             "the better value", seconds: 5);
         Assert.Contains($"<color=red>{other.equipLv}</color>", Page.chosen.DescriptionText.Value);
 
-        // A healthy character drinks no tea.
+        // A character with full health cannot drink tea.
         var tea = Count(Tea);
         Choose(Tea);
         Use();
@@ -103,7 +103,7 @@ public sealed class ItemUseJourneyTests : BagJourney
         Assert.Null(run.Error);
         Assert.Contains(Messages, message => message.Contains("bundle x 5."));
         Assert.Equal(0, Count(Parcel));
-        // The tea from the parcels went to the storage, and the player's own tea is still in the bag.
+        // The tea from the parcels was put into the storage, and the amount of tea in the bag has not changed.
         Assert.Equal(tea, Count(Tea));
         Assert.Contains(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Tea && item.Count > 0);
         Assert.DoesNotContain(Server.Items.In((int)InventoryType.GARAGE, OnServer.Character), item => item.No == Parcel);

@@ -1,4 +1,4 @@
-/// <summary>Items won in fights are sold, and tea and a better blade are bought.</summary>
+/// <summary>Players can sell loot, and buy tea and a better blade.</summary>
 public sealed class ShopJourneyTests : HuntJourney
 {
     const int Town = 10001;
@@ -16,7 +16,7 @@ public sealed class ShopJourneyTests : HuntJourney
         WalkToMeadow();
         while (Count(Dewdrop) == 0)
             Fight(Dewbell);
-        // The rest of the wool is given. A quest asks for wool as well, and has to notice the sale.
+        // Adds more wool. It is also needed for a quest, whose progress must be updated when the wool is sold.
         Give(Wool, 40);
         Me.Quests[SoftLandings] = [0, 0, 0];
         GoThroughPortal(Town);

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Items, skills and gestures on the bar can be used, and are still there in the next field.</summary>
+/// <summary>Items, skills and gestures on the shortcut bar can be used, and are still there on the next map.</summary>
 public sealed class ShortcutBarTests : FieldJourney
 {
     const int Meadow = 10101, Blade = 2;
@@ -61,7 +61,7 @@ public sealed class ShortcutBarTests : FieldJourney
         EnterField();
         OnServer!.TakeShape(owl, Server.Time + 600);
         Until(() => Own.isTransformed, "an owl", seconds: 5);
-        // The icons of the main screen are removed, as in a newly started game.
+        // Removes the icons of the main screen, as after a restart of the game.
         MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.All);
         OnServer.Session.End();
         Until(() => !Net.isLogin, "a broken line", seconds: 30);
@@ -78,13 +78,13 @@ public sealed class ShortcutBarTests : FieldJourney
         Choose<FrameCategoryView>("Your bar");
         Choose<ShortcutEditTabBar>("Gestures");
         Choose<ShortcutEditBar>("Bow");
-        // With a pad attached, each slot shows its button, which fills it here.
+        // While a gamepad is connected, each slot shows the gamepad button that fills it.
         Input.AttachPad(0);
         Step();
         Tap(PadButton.West);
         AnswerYes();
         Until(() => Slots[1].emotionElement is { emotion_name: "Bow" }, "a gesture on the bar", seconds: 5);
-        // The pad's button that closes the window fills the slot instead, once a gesture is chosen.
+        // Usually this gamepad button closes the window. While a gesture is selected, the button puts the gesture into its slot instead.
         Choose<ShortcutEditBar>("Bow");
         Tap(PadButton.East);
         AnswerYes();
@@ -93,7 +93,7 @@ public sealed class ShortcutBarTests : FieldJourney
         Until(() => Slots[3].kind == ShortcutKind.Item, "a potion that has changed places", seconds: 5);
         Pull(buttons[4], Scenes.FindComponent<ShortcutEditBar>()!);
         Until(() => Slots[4].kind == ShortcutKind.Non, "an empty place", seconds: 5);
-        // The bar can have fewer pages for gestures than for skills.
+        // The shortcut bar can have fewer pages for gestures than for skills.
         Settle();
         ShortCutManager.m_inst!.EmoShortCutPageMax = 1;
         ShortCutManager.m_inst.ShortCutChange(2);
@@ -177,14 +177,15 @@ public sealed class ShortcutBarTests : FieldJourney
         const int longShot = 211, tea = 1010027;
         EnterField();
         Until(() => SlotOf(ShortcutKind.Item) >= 0, "a full bar", seconds: 5);
-        // The client's running request for the bag would miss the items that the test adds on the server.
+        // Waits until the client has received the content of the bag. Otherwise its answer would not include the items that the test adds
+        // on the server.
         Settle();
         var drink = Slots[SlotOf(ShortcutKind.Item)];
         var count = drink.itemInstance!.amount;
         var shot = ShortCutManager.CreateSkill(longShot, _ => null)!;
         shot.skill.isIgnoreWeaponCheck = true;
         ShortCutManager.m_inst!.normalShortcut.ShortcutSet(0, 1, shot, save: false);
-        // The main screen is hidden, as during a talk in which a person gives tea.
+        // Hides the main screen, as during a dialogue in which an NPC gives tea to the player.
         UIManager.MainUIVisible = false;
         OnServer!.Bag.Add(Server.Tables.itemData.Find(tea)!, 3);
         UIManager.MainUIVisible = true;
@@ -199,7 +200,7 @@ public sealed class ShortcutBarTests : FieldJourney
         Input.SetKey(KeyCode.Alpha2, false);
     }
 
-    // Skills lent by hired gear count like learned ones.
+    // Skills that rented gear lends to the character are treated like learned ones.
     [Fact]
     public void ASkillThatAHiredThingLendsStaysInTheNextField()
     {
@@ -229,7 +230,7 @@ public sealed class ShortcutBarTests : FieldJourney
         Until(() => Slots[1].skillInstance is { SkillItemNo: stitch, isLearned: true }, "a skill that is still of use", seconds: 5);
     }
 
-    // The bar offers a late job the skills that it can go on using, and none that would not work.
+    // The bar's settings offer a character with an advanced job those earlier skills that still work, and no others.
     [Theory]
     [InlineData(22, "Shearblade", "Stormblade Blade Mastered")]
     [InlineData(42, "Shearblade Stormblade", "Dawnblade Blade Mastered")]
@@ -256,7 +257,7 @@ public sealed class ShortcutBarTests : FieldJourney
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
         if (GlobalResources.instance.jobData.FindByJobID(job)!.isSkillTree)
         {
-            // The tree of the player's job opens first.
+            // The skill tree of the character's job opens before the shortcut bar's settings.
             Until(() => Scenes.FindComponent<SkillTreeController>() is { canGoBack: true }, "the tree", seconds: 10);
             Settle();
             Scenes.FindComponent<SkillTreeController>()!.OnClickBackButton();

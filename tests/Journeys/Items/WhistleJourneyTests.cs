@@ -1,4 +1,4 @@
-/// <summary>Whistles, teas and costumes with temporary effects work in the field.</summary>
+/// <summary>Whistles, teas and costumes with temporary effects can be used outside the town.</summary>
 public sealed class WhistleJourneyTests : BagJourney
 {
     const int Whistle = 6039006, Ram = 3921, Tea = 6039009, Owl = 5150021;
@@ -16,7 +16,7 @@ public sealed class WhistleJourneyTests : BagJourney
         Until(() => SceneManager.mobManager.spownMonsterList.Exists(monster =>
             monster.summonMobInfo.ownerCharaNo == Own.playerNo && monster.SummonIdentifyEffect.Exists()), "the ram in the meadow, marked as one's own", seconds: 10);
 
-        // The called ram attacks the monster that its owner has hit, and the defeat counts for the owner.
+        // The summoned ram attacks the monster that its owner has attacked, and the victory counts for the owner.
         var prey = OnServer!.Field.Monsters.Where(monster => monster != Helper).MinBy(monster => Vector3.Distance(monster.Position, OnServer.Position))!;
         Wounds.Strike(OnServer, prey, 1);
         Until(() => !prey.IsAlive || prey.Wounds[OnServer] > 1, "a blow of the ram", seconds: 40);

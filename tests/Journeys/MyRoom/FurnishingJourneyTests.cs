@@ -2,7 +2,7 @@ using GuildRoomEdit;
 using MyRoomEdit;
 using static ServerApiResult;
 
-/// <summary>A player furnishes their home, and a friend sees it.</summary>
+/// <summary>A player furnishes their house, and a friend sees the result.</summary>
 public sealed class FurnishingJourneyTests : FieldJourney
 {
     const int Cabin = 1, Room = 30101, Workshop = 30102;
@@ -26,14 +26,14 @@ public sealed class FurnishingJourneyTests : FieldJourney
         SitDown();
         GoToWork();
 
-        // The owner papers the walls and hangs a picture.
+        // The owner chooses a wallpaper and hangs up a picture.
         OpenMenu();
         Choose<RoomEditCategoryBar>("Walls");
         Exchange("Covering: Striped linen walls", Walls);
         Exchange("Place 2: Nothing", Picture);
         Leave();
 
-        // A rug is moved and set down by pad. A table is turned and moved, first by keys, then by the stick on the screen.
+        // A rug is moved and put down with the gamepad. A table is rotated and moved, first with keys, then with the on-screen stick.
         Choose<RoomEditCategoryBar>("Floor");
         SetDown(Rug, () => PushByPad(0.33));
         SetDown(Table, () =>
@@ -54,7 +54,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Leave();
         Leave();
 
-        // The owner taps the table to set a pot on it.
+        // The owner taps the table to put a pot on it.
         var table = Home.edit_manager!.floor_furnitures.Single(place => place.furniture.id == Table);
         Tap(table.furniture.uid);
         Choose<Button>("Things on it");
@@ -64,7 +64,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Choose<Button>("Close");
         Until(() => IsFree, "the room");
 
-        // The key for talking opens the menu of the room as well.
+        // The key for talking to NPCs also opens the room's menu.
         Press(KeyCode.F, 0.1);
         Choose<Button>("Close");
         Until(() => IsFree, "the room");
@@ -111,14 +111,14 @@ public sealed class FurnishingJourneyTests : FieldJourney
         room.editManager.PlacementFloorFurniture(() => { }, new(rug, 2, 2, 0));
 
         LoseLine();
-        // Furniture that was given away meanwhile is missing when the owner goes on.
+        // The owner gives a piece of furniture away before continuing. It must be missing afterwards.
         OnServer.Bag.Take(Server.Items.Find(owner, rug.uid)!, 1);
         GoToEdit();
         room = new();
         Assert.Equal((Table, Picture, Stool),
             (room.editManager.floor_furnitures.Single().furniture.id, room.editManager.GetWallFurniture(2)?.id, room.warehouseManager.furnitures.Single().id));
 
-        // The owner goes back to the published room, and then to an empty one.
+        // The owner restores the published room, and then clears the room.
         OpenMenu();
         Choose<FrameCategoryViewAbstract>("Start over");
         Choose<Button>("Undo changes");
@@ -132,7 +132,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Assert.Equal([Picture, Table, Stool], room.warehouseManager.furnitures.Select(piece => piece.id).Order());
         Leave();
 
-        // Owners who leave on their own give up their unpublished changes.
+        // If the owner leaves without publishing, the changes are lost.
         room.gotoRoomManager.GoGuildRoom();
         Until(() => Net.channelFieldNo == Room && IsPlaying, "the room", seconds: 30);
         GoToEdit();
@@ -146,7 +146,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         var owner = OnServer!.Character;
         owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Stool, Spot = new(-3, 2) });
-        // The footprint of one piece cannot be loaded, and all other furniture waits for it.
+        // The footprint picture of one kind of furniture cannot be loaded, and no furniture appears until it is.
         ((Dictionary<string, List<int>>)GlobalResources.instance.furnitureData.grid_paths).Add("nowhere.png", []);
         GoToEdit();
         Assert.Empty(Home.edit_manager!.floor_furnitures);
@@ -170,7 +170,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Leave();
         Leave();
 
-        // The owner gives the picture away, and gets a table out of a letter.
+        // The owner gives the picture away, and receives a table.
         OnServer.Bag.Take(Server.Items.In((int)InventoryType.MYROOM_FURNITURE, owner).Single(), 1);
         Assert.True(OnServer.Bag.Add(Server.Tables.itemData.Find(Table)!, 1));
         OpenMenu();
@@ -248,7 +248,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
 
         Tap(stool);
         Push();
-        // The stick that chooses an answer must not move the furniture.
+        // The gamepad stick that selects an answer in a dialog must not move the furniture.
         var piece = Home.edit_manager.GetFurnitureObject(stool)!.Transform;
         var place = piece.Position;
         Tap(PadButton.East);

@@ -1,7 +1,7 @@
 using GELM;
 using static ServerApiResult;
 
-/// <summary>A player buys a home, furnishes its store, and invites a friend.</summary>
+/// <summary>A player buys a house, uses its storeroom, and invites a friend.</summary>
 public sealed class HomeJourneyTests : FieldJourney
 {
     const int Town = 10001, Home = 30101, Banner = 220031, Thimble = 1030101;
@@ -21,7 +21,7 @@ public sealed class HomeJourneyTests : FieldJourney
         Tap(Approach("Hazel"));
         ReadOn(() => Scenes.FindComponent<MyRoomOpenWindow>() is not null);
         Choose<Button>("Buy it");
-        // A key that is pressed once too often buys nothing more.
+        // Pressing the Enter key once too often must not confirm the purchase.
         Dialog<YesNoDialog>();
         Press(KeyCode.Return, 0.05);
         Dialog<MyRoomOpenWindow>();
@@ -51,7 +51,8 @@ public sealed class HomeJourneyTests : FieldJourney
         Assert.Equal(2500 - price + Server.Tables.itemData.Find(110011)!.sellPrice, Owner.Money);
         Leave();
 
-        // Furniture is being made: thimbles finish it sooner, missing ones can be bought, and the result can be fetched.
+        // A piece of furniture is being made. Thimbles finish it sooner, missing thimbles can be bought, and the finished piece can be
+        // collected.
         Owner.MyRoom!.Crafts[0] = new() { Recipe = 1, End = Server.Now.AddMinutes(20) };
         Leave();
         Visit("Bobbin", hasMenu: false);

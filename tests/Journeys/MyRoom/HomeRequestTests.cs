@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>The server answers all requests about homes that the developers' panel can send.</summary>
+/// <summary>The server answers all requests about houses that the developers' panel can send.</summary>
 public sealed class HomeRequestTests : FieldJourney
 {
     [Fact]

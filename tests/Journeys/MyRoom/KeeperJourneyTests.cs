@@ -3,7 +3,7 @@ using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>A player has furniture made at home, chooses who may visit, and moves into a larger home.</summary>
+/// <summary>A player has furniture made in the house, chooses who may visit, and moves into a larger house.</summary>
 public sealed class KeeperJourneyTests : FieldJourney
 {
     const int Cabin = 1, Home = 30101, Cottage = 30105, Wool = 4010021, Dewdrop = 4010011, Ram = 330071;
@@ -38,7 +38,7 @@ public sealed class KeeperJourneyTests : FieldJourney
         Choose<Button>(GetStringTable(MyRoomUI3));
         Choose<PlayerListCellView>("Suli");
         Choose<PlayerListCellView>("Bram");
-        // One of the two chosen guests ends the friendship before the list is saved.
+        // One of the two selected guests ends the friendship before the guest list is saved.
         Owner.Friends.Remove(other.No);
         Choose<Button>(GetStringTable(MyRoomUI134));
         Until(() => Owner.MyRoom.Guests.Count == 1, "a guest", seconds: 5);
@@ -46,7 +46,7 @@ public sealed class KeeperJourneyTests : FieldJourney
         Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(other));
         Leave();
 
-        // The next piece is made by itself, and fetched furniture is in the storeroom.
+        // The next piece of furniture is started automatically, and collected furniture is in the storeroom.
         Owner.MyRoom.Crafts[0].End = Server.Now;
         Leave();
         Visit("Bobbin", hasMenu: false);

@@ -1,4 +1,4 @@
-/// <summary>A connection to the game server that can delay, damage, double or lose a response.</summary>
+/// <summary>A connection to the game server that can delay, damage, duplicate or lose a response.</summary>
 public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
 {
     const double Delay = 1.5;
@@ -12,7 +12,7 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
 
     public override bool Connected => line.Connected && Clock.Now < _broken;
 
-    /// <summary>Chooses the harm for the next response of a class.</summary>
+    /// <summary>Chooses what happens to the next response of a class.</summary>
     public void Spoil(Type reply, Harm how)
     {
         _victim = reply;
@@ -40,7 +40,7 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
         return _held.Dequeue().packet;
     }
 
-    // Responses after a delayed one have to wait as well. The client notices after a while when none come any more.
+    // Delays all responses after a delayed one as well. If none arrive any more, the client notices after a while.
     void Hold(int type, ResponsePacket packet, Harm harm)
     {
         var due = Math.Max(Clock.Now + (harm == Harm.Late ? Delay : 0), _held.LastOrDefault().due);
@@ -52,7 +52,7 @@ public sealed class BadLine(TcpSocketWrapper line) : SocketWrapper
             _held.Enqueue((due, type, packet));
     }
 
-    // Cuts a response short. Not every message can still be read then.
+    // Cuts off the second half of a response. Some messages can then no longer be read.
     static ResponsePacket Half(int type, ResponsePacket packet)
     {
         var codec = Codec.Writer();

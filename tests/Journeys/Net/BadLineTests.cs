@@ -2,7 +2,7 @@ using static BadLine;
 using static CreatinRequest;
 
 /// <summary>
-/// A response that is delayed, damaged, doubled or lost neither costs the player anything nor gives them more, and they can go on.
+/// If a response is delayed, damaged, duplicated or lost, the player neither loses nor gains anything, and can continue to play.
 /// </summary>
 public sealed class BadLineTests : EngineTest
 {
@@ -100,7 +100,7 @@ public sealed class BadLineTests : EngineTest
             Assert.Equal((harm, once), (harm, Books()));
             Assert.InRange(answers, harm is Harm.Damaged or Harm.Lost ? 0 : 1, harm == Harm.Lost ? 0 : 1);
 
-            // After a lost response the player opens the bag, whose request notices that the connection is dead.
+            // After a lost response the player opens the bag. This sends a request, which reveals that the connection is dead.
             if (harm == Harm.Lost)
             {
                 Until(() => NetManager.inst.socketWapper is null, "the end of the connection");
@@ -114,7 +114,7 @@ public sealed class BadLineTests : EngineTest
         }
     }
 
-    /// <summary>Fills the bag, the storages and the cases with some items of each kind.</summary>
+    /// <summary>Fills the bag, the storage and the cases with some items of each kind.</summary>
     void Stock()
     {
         foreach (var item in Enum.GetValues<InventoryType>().SelectMany(In).Where(item => !Player.Bag.IsWorn(item)))
@@ -148,7 +148,7 @@ public sealed class BadLineTests : EngineTest
         _server.Items.Save(laid);
     }
 
-    /// <summary>Everything that the player owns, wherever it is stored, as a text to compare.</summary>
+    /// <summary>Returns everything that the player owns, wherever it is stored, as a text for comparison.</summary>
     string Books() => $"{Player.Character.Money} {Player.Character.Savings} {StateOf(Worn)} " + string.Join(' ', Enum.GetValues<InventoryType>()
         .Select(place => $"{place}: {List(In(place).Select(item => (item.No, item.Count + 1000 * item.Marks.Count + (item.IsLocked ? 10000 : 0))))}"));
 
@@ -157,7 +157,7 @@ public sealed class BadLineTests : EngineTest
     List<Item> In(InventoryType place) => _server.Items.In((int)place, Player.Character);
     long Pile(int item, InventoryType place = InventoryType.BAG) => In(place).Find(pile => pile.No == item)!.Uid;
 
-    /// <summary>Enters the town beside the people who make, exchange and sell items.</summary>
+    /// <summary>Enters the town next to the NPCs who make, exchange and sell items.</summary>
     BadLine Connect()
     {
         var line = SignIn();
@@ -203,7 +203,7 @@ public sealed class BadLineTests : EngineTest
         }
     }
 
-    // Work on the player's blade: it is improved once and paid for once.
+    // Improvements of the player's blade: each must be carried out once and paid for once.
 
     const int Blade = 2010011, Thread = 4030011, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, RiftStone = 4030021, Crystal = 4030031, NightThread = 4030051,
         Echo = 4030061, Eyelet = 4041011, Pearl = 1042011, TideStone = 1043012;
@@ -230,7 +230,7 @@ public sealed class BadLineTests : EngineTest
     Item Worn => _server.Items.Find(Player.Character, Player.Character.Worn[EquipListResponsePacket.EquipParts.Right])!;
     Item Twin => In(InventoryType.BAG).Find(item => item.No == Blade && item.Uid != Worn.Uid)!;
 
-    /// <summary>Resets the worn blade, and adds all materials that improve it to the bag.</summary>
+    /// <summary>Resets the blade that the character wears, and adds all materials that improve it to the bag.</summary>
     void StockForGrowth()
     {
         _server.Items.Save(new() { Uid = Worn.Uid, Owner = Worn.Owner, Place = Worn.Place, No = Blade, Level = 5, Arousals = 1, OpenSlots = 1 });

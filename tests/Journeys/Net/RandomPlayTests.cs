@@ -1,11 +1,13 @@
 using GELM;
 
-/// <summary>Random clicks lead to no dead end while responses are lost, damaged and refused, and connections break.</summary>
+/// <summary>
+/// The player can always continue after random clicks, even if responses are lost, damaged or refused and connections break.
+/// </summary>
 public sealed class RandomPlayTests : FieldJourney
 {
     const int Minutes = 5;
 
-    /// <summary>Seconds after which the player has to be able to go on at the latest.</summary>
+    /// <summary>Seconds within which the player must be able to continue.</summary>
     const double Patience = 100;
 
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.Space, KeyCode.Escape];
@@ -58,7 +60,7 @@ public sealed class RandomPlayTests : FieldJourney
         Pass(_chance.NextDouble() * 2);
     }
 
-    /// <summary>Closes open windows, and comes back after a logout.</summary>
+    /// <summary>Closes open windows, and logs in again after a logout.</summary>
     void GoOn()
     {
         var end = Clock.Now + Patience;
@@ -66,7 +68,7 @@ public sealed class RandomPlayTests : FieldJourney
         while (!IsPlaying || ConnectingDialogControl.inst.exist || !UIManager.MainUIVisible)
         {
             Assert.True(Clock.Now < end, $"The player is stuck in {Scenes.Active.Name}.\n{string.Join('\n', _done.TakeLast(40))}");
-            // After several lost connections in a row, the game logs out by itself.
+            // After several lost connections in a row, the game logs the player out.
             if (Scenes.Active.Name is "SceneCharaSelect" or "SceneTitle" && !Net.isLoginWorking)
                 LogIn();
             Press(KeyCode.Escape, 0.1);

@@ -1,14 +1,15 @@
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>
-/// A server that is killed loses no data and ends no game. This is the only journey against a server in a process of its own, in real time.
+/// If the server process is killed, no data is lost and the game continues. This is the only end-to-end test with a separate server
+/// process, which runs in real time.
 /// </summary>
 public sealed class RestartTests : FieldJourney
 {
     const int Meadow = 10101, Blow = 1;
     const float Reach = 2;
 
-    // Speed of the client's clock. Most of the way into a field is fades, which need not last their full time here.
+    // Speed factor of the client's clock. Entering a map consists mostly of fades, which do not need their full time in a test.
     const double Haste = 4;
 
     readonly ServerProcess _process = new(Built);
@@ -22,7 +23,7 @@ public sealed class RestartTests : FieldJourney
     public void AServerThatIsKilledInAFightLosesNothing()
     {
         EnterField();
-        // The test cannot change this server's data, so the client itself marks all lessons as learned.
+        // Marks all tutorials as completed in the client, because the test cannot change the data of a separate server process.
         foreach (var lesson in GlobalResources.instance.tutorialActionData.elements)
             CharacterConfig.TutorialFinish(lesson.id, isFinish: true);
         CommonApi.MapChange(Meadow);
@@ -52,7 +53,8 @@ public sealed class RestartTests : FieldJourney
         Assert.Empty(Messages);
     }
 
-    // Kills the server and plays until a condition holds. The server needs a moment to start again, so the player acts before it is back.
+    // Kills the server and plays until a condition is met. The server needs a moment to restart, so the player acts before it is running
+    // again.
     void KillUntil(Func<bool> isSo, string what)
     {
         _process.Kill();
@@ -66,7 +68,7 @@ public sealed class RestartTests : FieldJourney
         again.Join();
     }
 
-    // Goes to the nearest monster and hits it once a second.
+    // Goes to the nearest monster and attacks it once a second.
     static void Fight(ref double struck)
     {
         var own = Own.Transform.Position;

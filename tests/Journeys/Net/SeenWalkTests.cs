@@ -1,4 +1,4 @@
-/// <summary>Other players see a smooth walk over a poor connection.</summary>
+/// <summary>Other players see a character walk smoothly, even over a poor connection.</summary>
 public sealed class SeenWalkTests : FieldJourney
 {
     static readonly (KeyCode[] keys, double seconds)[] Way =
@@ -27,7 +27,7 @@ public sealed class SeenWalkTests : FieldJourney
             Walk(keys, seconds);
         Server.Requests.Swallows = (_, _) => false;
 
-        // Another player repeats the walk of the first one over a poor connection.
+        // Another player walks the same route over a poor connection.
         _line = new(Server.GamePort);
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what), _line.Port);
         guest.Send(new MoveDetailRequestPacket(place, default));

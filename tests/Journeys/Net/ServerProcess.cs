@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>The local server in a process of its own, which can be killed and started again with the same ports and data.</summary>
+/// <summary>The local server in a separate process, which can be killed and restarted with the same ports and data.</summary>
 public sealed class ServerProcess : IDisposable
 {
     readonly string _data = Directory.CreateTempSubdirectory("server").FullName;
@@ -52,7 +52,8 @@ public sealed class ServerProcess : IDisposable
         return started;
     }
 
-    // Two free ports below those that the system gives to connections, so that neither is taken while the server is down.
+    // Finds two free ports below the range from which the system chooses ports, so that no other program takes them while the server is
+    // stopped.
     static int TwoFreePorts()
     {
         while (true)
@@ -68,7 +69,7 @@ public sealed class ServerProcess : IDisposable
             }
             catch (SocketException)
             {
-                // One of the two ports is in use, so the next ones are tried.
+                // One of the two ports is in use, so the loop tries the next ones.
             }
         }
     }

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-/// <summary>Two games share the same data, and each has a server process of its own.</summary>
+/// <summary>Two games share the same data. Each game has its own server process.</summary>
 public sealed class SharedWorldTests : IDisposable
 {
     /// <summary>Milliseconds that a process may take to start or end on a busy machine.</summary>
@@ -20,7 +20,7 @@ public sealed class SharedWorldTests : IDisposable
         first.WaitForExit();
         Assert.Equal(address, Line(second));
 
-        // Another game that joins and ends does not end the world for the others.
+        // A third game joins and ends. The game world must go on for the others.
         var third = Start();
         Assert.Equal(address, Line(third));
         third.StandardInput.Close();
@@ -51,7 +51,7 @@ public sealed class SharedWorldTests : IDisposable
         }, Patience));
         first.StandardInput.Close();
         Assert.False(first.WaitForExit(7000));
-        // A game that starts now joins the running server.
+        // A game that starts now connects to the server that is already running.
         var second = Start();
         Assert.Equal(address, Line(second));
         line.Close();

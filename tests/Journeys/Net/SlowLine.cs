@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>
-/// A poor connection to a server: every byte arrives late, and every twentieth piece holds up all that follow for a while longer.
+/// Simulates a poor connection to a server: all data arrives late, and every twentieth packet delays all that follow a little longer.
 /// </summary>
 public sealed class SlowLine : IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class SlowLine : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
-    /// <summary>Passes on the bytes that are due by the game's clock.</summary>
+    /// <summary>Passes on the data that is due according to the game's clock.</summary>
     public void Step()
     {
         while (_listener.Pending())

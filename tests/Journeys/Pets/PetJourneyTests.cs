@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>A pet is chosen, fed and fully grown, seen by its owner and by others.</summary>
+/// <summary>A pet can be chosen, fed and fully grown, and is visible to its owner and to others.</summary>
 public sealed class PetJourneyTests : FieldJourney
 {
     const int Dozekit = 41, Driftcat = 42, Humbee = 21;
@@ -30,7 +30,7 @@ public sealed class PetJourneyTests : FieldJourney
         Window<PetMenuWindowController>();
         Assert.Equal([Dozekit], Owned.Select(pet => pet.No));
 
-        // The pet comes along at once, and stays behind when told to.
+        // The new pet accompanies the character immediately, and stays behind when the player sends it away.
         Until(() => OwnPet is { petElement.pet_no: Dozekit }, "a follower", seconds: 5);
         Assert.True(OnServer.Status.inMaxHP > hp);
         Press<PetMenuWindowController>("genericButton2");
@@ -44,7 +44,7 @@ public sealed class PetJourneyTests : FieldJourney
         Leave();
         Until(() => IsFree, "the field");
 
-        // On the next visit the window begins with the pet that the player has.
+        // When the pet window is opened again, the player's current pet is selected.
         Tap(Approach("Linnet"));
         ReadOn(() => Scenes.FindComponent<FrameWindowController>() is not null);
         Assert.NotNull(Scenes.FindComponent<PetMenuWindowController>());
@@ -164,7 +164,7 @@ public sealed class PetJourneyTests : FieldJourney
         AnswerYes();
         Until(() => !page.Exists(), "the end of the meal", seconds: 30);
         Settle();
-        // Two pets reach their last level, the third gets the rest of the food, and the others get nothing.
+        // Two pets reach their highest level, the third gets the remaining food, and the others get nothing.
         Assert.Equal("7+60 1+0 10+0 1+0 10+0", string.Join(' ', Owned.Select(pet => $"{pet.Level}+{pet.Exp}")));
         Assert.StartsWith("Bobbinet Lv10/10 (0%)\nCloudcalf Lv10/10 (0%)\nDozekit Lv7/10 (", Assert.Single(Messages), StringComparison.Ordinal);
         Assert.False(selection.submitButton.Interactable);

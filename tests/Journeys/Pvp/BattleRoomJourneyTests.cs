@@ -1,4 +1,4 @@
-/// <summary>Players enter a battle through the windows of the person who keeps the rooms.</summary>
+/// <summary>Players enter a battle through the windows of the NPC who manages battle rooms.</summary>
 public sealed class BattleRoomJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Arena = 30400, Duel = 2401, Numbers = 2_100_000_000;
@@ -32,7 +32,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Assert.Contains(Messages, line => line.StartsWith("That is not the password"));
         Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
 
-        // The room is full now, and the player has one of its two places.
+        // The room is full now, and the player has reserved one of its two seats.
         Visit("Toggle", hasMenu: false);
         Choose<Button>("Go in");
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
@@ -112,7 +112,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         var room = Server.Get<Rooms>().Open.Single();
         foreach (var no in (int[])[others[0].No, others[1].No, Own.playerNo])
             Server.Get<Rooms>().Reserve(Server.Characters.Find(no)!, room.Copy.No);
-        // The second player never comes, so the two who do are both on the red side at first.
+        // The second player never arrives. The two players who do arrive are both in the red team at first.
         GoIn(others[0], room);
         CommonApi.PvpEnterMap(room.Copy.No);
         Until(() => Net.channelFieldNo == stage && IsPlaying, "the arena");

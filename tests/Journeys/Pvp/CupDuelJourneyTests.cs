@@ -1,6 +1,6 @@
 using GELM.OfficialTournament;
 
-/// <summary>Players fight alone for a cup, from its first evening to the final.</summary>
+/// <summary>Single players fight in a tournament, from its first evening to the final.</summary>
 public sealed class CupDuelJourneyTests : FieldJourney
 {
     const int LowLoom = 10001, Crosswind = 10004, Arena = 30450, Cup = 45, Numbers = 2_100_000_000;
@@ -26,7 +26,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Choose<Button>("Go ahead");
         Until(() => Rooms.Any(), "a room");
         var room = Rooms.Single();
-        // Eleven seconds later the search for opponents is nearly over.
+        // Waits eleven seconds, until the search for opponents is nearly over.
         Pass(11);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
@@ -51,7 +51,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         EnterCup();
         Clock.SetLocalTime(Beginning.AddDays(4));
         Until(() => Server.Get<TournamentStages>().Ranking(Cup, isFinal: true).infoS!.Length > 0, "the bracket");
-        // Players who log in on Friday read when their final begins.
+        // Players who log in on Friday are told when their final begins.
         OnServer!.IsBeginning = true;
         Server.Presence.Arrive(OnServer);
         UntilTold("Bobbin Cup: your next duel is on 10 January 21:00. Fanfare at Crosswind lets you in.");
@@ -62,7 +62,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
         var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
         UntilTold("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10. Choose \"Duels\" there.");
-        // The message about the final leads to the duels.
+        // The player opens the tournament's duels from the message about the final.
         Open();
         Choose<Button>("Take part");
         AnswerYes();

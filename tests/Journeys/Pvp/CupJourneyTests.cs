@@ -1,7 +1,9 @@
 using GELM;
 using GELM.OfficialTournament;
 
-/// <summary>Teams of two form and enter a cup. The evening is a Tuesday in the week of that cup.</summary>
+/// <summary>
+/// Players form teams of two and register them for a tournament. The tests take place on a Tuesday evening in the week of this tournament.
+/// </summary>
 public sealed class CupJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, TwinThreadCup = 50;
@@ -73,7 +75,7 @@ public sealed class CupJourneyTests : FieldJourney
 
     static T? Page<T>() where T : FrameContentViewAbstract => Scenes.FindComponent<T>();
 
-    // A player with the right level who asks to join the team.
+    // Creates a player with the required level who asks to join the team.
     Guest Ask()
     {
         var guest = Invite("Suli");

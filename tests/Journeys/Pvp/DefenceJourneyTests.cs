@@ -2,7 +2,7 @@ using GELM.Dungeon;
 using static GameConstants;
 using static PvController;
 
-/// <summary>A defence of the lamp is played, from the person who asks for help to the result and the way back.</summary>
+/// <summary>Players defend a lamp against monsters, from the NPC who asks for help to the result and the way back.</summary>
 public sealed class DefenceJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Bolster = 2601, Square = 30430, HoldTheLamp = 2603, RoomNumbers = 2_100_000_000;
@@ -23,13 +23,13 @@ public sealed class DefenceJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Square && IsPlaying, "the square at night");
         Until(() => DefenseController.instance!.GetState() == PvState.Playing, "the start", seconds: 10);
 
-        // Auto-play leads the character back to the lamp that it has to defend.
+        // Moves the character away from the lamp that it has to defend. Auto-play has to lead it back.
         OnServer!.Warp(OnServer.Field.OnGround(new(12, 0, 16)));
         Until(() => Vector3.Distance(Own.Transform.Position, Lamp(OnServer).Position) > 20, "a place far away", seconds: 2);
         Until(() => Vector3.Distance(Own.Transform.Position, Lamp(OnServer).Position) < 8, "the lamp", seconds: 15);
         Own.autoGuideController.StopNodeForced();
 
-        // The monsters attack the lamp, and ignore its defenders.
+        // The monsters attack the lamp, and ignore the players who defend it.
         Until(() => Scenes.FindComponents<CountPanel>().Exists(panel => panel._countLabel.Value == "The flat lamp 100%"), "how the lamp is", seconds: 10);
         Until(() => OnServer!.Field.Monsters.Any(monster => Vector3.Distance(monster.Position, Lamp(OnServer).Position) is > 0.1f and < 3), "guests at the lamp", seconds: 40);
         Until(() => Lamp(OnServer!).HpPercent < 100, "a blow at the lamp", seconds: 40);

@@ -1,4 +1,4 @@
-/// <summary>Two players on different sides can see, tap and defeat each other.</summary>
+/// <summary>Two players in different teams can see, tap and defeat each other.</summary>
 public sealed class DuelJourneyTests : FieldJourney
 {
     const int Town = 10001, Arena = 30003, RoomNumbers = 2_100_000_000, Blow = 1;
@@ -27,8 +27,8 @@ public sealed class DuelJourneyTests : FieldJourney
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 10);
         Assert.EndsWith(StringTable.DuelIsLost, MenuIconExec.WithLoss(""));
 
-        // The fighters begin at entrances of their own, so the guest is moved to the player. Guests report no blows, so the server counts
-        // them by itself after some time.
+        // Moves the guest to the player, because fighters begin at different entrances. Guests do not report hits against themselves, so
+        // the server counts the hits itself after some time.
         var victim = Server.World.Find(guest.No)!;
         victim.Warp(OnServer!.Position + new System.Numerics.Vector3(0, 0, 2));
         victim.Hurt(victim.Hp - 1, Server.Time);

@@ -1,6 +1,6 @@
 using static LeagueUtilBase;
 
-/// <summary>Two strangers are matched in the league and fight.</summary>
+/// <summary>The league matches two players who do not know each other, and they fight.</summary>
 public sealed class LeagueJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Arena = 30420;
@@ -23,7 +23,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Assert.True(Seen(guest).IsFoeOf(Own));
 
         Wounds.Strike(Server.World.Find(guest.No)!, OnServer!, 100000);
-        // The fight is over, so messages about getting up again must not appear.
+        // The fight is over, so no messages about being revived may appear.
         var isBothered = false;
         Until(() =>
         {
@@ -69,7 +69,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way back");
     }
 
-    // The opponent's connection still exists, but nothing comes over it.
+    // The opponent's connection still exists, but no data arrives.
     [Fact]
     public void WhoeverIsAheadAndPullsTheCableIsStruckDown()
     {
@@ -188,7 +188,7 @@ public sealed class LeagueJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    // Lets the player and a guest look for opponents, until both are brought to the same arena.
+    // Lets the player and a guest search for opponents, until both are in the same arena.
     Guest Meet()
     {
         var guest = Invite("Suli");

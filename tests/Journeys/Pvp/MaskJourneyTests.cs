@@ -1,6 +1,6 @@
 using Designer;
 
-/// <summary>In Motley's weekend duels all fighters of a side look alike, and the lamps of the arena show the course of the fight.</summary>
+/// <summary>In the weekend duels of the NPC Motley, all fighters of a team look alike, and the lamps of the arena show the score.</summary>
 public sealed class MaskJourneyTests : FieldJourney
 {
     const int Motley = 2402, Masks = 2421, Arena = 30405, Numbers = 2_100_000_000, Nobody = 3903, Owl = 3904;
@@ -39,12 +39,12 @@ public sealed class MaskJourneyTests : FieldJourney
             new[] { Own, Seen(guest) }.Select(player => player.avatarDisplay.hair_id_org).Order());
         Assert.True(lamp.particleSystemComponent.IsPlaying);
 
-        // All fighters use the dagger that belongs to their mask, whatever weapon they had before.
+        // All fighters use the dagger that belongs to their mask, whatever weapon they normally use.
         const int dagger = 1;
         Assert.Equal(dagger, Own.rightEquipWeaponType);
         Assert.True(Server.Skills.CanUse(OnServer!, Server.Skills.Facts("DAGGER_1")!.No));
 
-        // Fighters have their own looks again after the duel.
+        // After the duel, fighters get their normal appearance back.
         Travel.SendBack(OnServer!);
         Until(() => Net.channelFieldNo == motley.fieldNo && IsPlaying, "Crosswind again");
         Until(() => !Own.isFixedAvatar && (Own.avatarDisplay.sex_no, Own.avatarDisplay.face_id_org) == face, "the own face", seconds: 10);

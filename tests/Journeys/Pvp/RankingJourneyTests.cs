@@ -1,6 +1,8 @@
 using GELM;
 
-/// <summary>The long slate shows the rankings, and titles won there can be worn.</summary>
+/// <summary>
+/// The ranking board in town ("the long slate") shows the rankings, and players can wear the titles that they have won there.
+/// </summary>
 public sealed class RankingJourneyTests : FieldJourney
 {
     const int Broom = 2701, Home = 30101;
@@ -17,7 +19,7 @@ public sealed class RankingJourneyTests : FieldJourney
         Until(() => Rows<RankingContentView>().Count == 2, "both names");
         Assert.Equal(["Suli", "Wren"], Rows<RankingContentView>().Select(row => row.nameText.Value).Order());
 
-        // The tab for small disciplines opens a window of its own.
+        // The tab for the smaller rankings opens a separate window.
         slate.SelectCategoryById((int)RankingController.Category.TotalRanking);
         var cells = default(List<SoloRankingCategoryCell>);
         Until(() => (cells = [.. Scenes.FindComponents<SoloRankingCategoryCell>().Where(UIUtil.IsVisible)]).Count > 3, "the disciplines");
@@ -39,7 +41,7 @@ public sealed class RankingJourneyTests : FieldJourney
         Until(() => Own.soloRankingTrophyId == Broom && title.checkmarkImage.Object.Active, "the title above the head");
         Assert.Contains(guest.Heard<ChrInfoResponsePacket>(), info => info.soloRankingTrophyId == Broom);
 
-        // Players nearby see a new title as well.
+        // Players nearby also see a newly chosen title.
         Server.Characters.Find(guest.No)!.Trophies.Add(Broom);
         guest.Send(new SoloRankingChangeTrophyRequestPacket(Broom));
         Until(() => Scenes.FindComponents<Text>().Count(text => text.Object.Name == "soloRankingTrophyLabel" && text.Value.Contains("Broom", StringComparison.Ordinal)) == 2,
@@ -66,7 +68,7 @@ public sealed class RankingJourneyTests : FieldJourney
         EnterField();
         OnServer!.Character.Level = 30;
         OnServer.ShowStatus();
-        // The rankings can also be read at home.
+        // The rankings can also be opened inside the player's house.
         OnServer.Character.MyRoom = new() { Type = 1, Types = [1] };
         Visit("Hazel");
         Choose<Button>("Visit my home");

@@ -1,6 +1,6 @@
 using static PvController;
 
-/// <summary>A battle of all against all is played, from the talk with Tumble to the way back.</summary>
+/// <summary>A player takes part in a battle royal (all against all), from the dialogue with the NPC Tumble to the way back.</summary>
 public sealed class RoyalJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Tumble = 2602, Rise = 30440, Solo = 2601;
@@ -33,7 +33,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         Click(Window<PvpCountDetailPanel>().Object.FindDeep("closeButton")!.Get<Button>()!);
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "the way down");
 
-        // Other players are in the next battle already.
+        // Other players have already registered for the next battle.
         var others = new[] { Invite("Bram"), Invite("Ilka") };
         var next = new RoyalRoom(Server, Server.Tables.pvPvEBattleRoyalEventData.Find(Solo)!, wait: 1);
         foreach (var guest in others)
@@ -84,7 +84,7 @@ public sealed class RoyalJourneyTests : FieldJourney
         }, "the place", seconds: 15);
     }
 
-    // Tumble has no window, only questions in a talk.
+    // The NPC Tumble opens no window; everything is decided by dialogs during the conversation.
     void TalkToTumble<T>() where T : Component
     {
         Until(() => IsFree, "a free moment");

@@ -1,6 +1,8 @@
 using GELM.Siege;
 
-/// <summary>A fort is taken in the last minutes of a siege, held, and visited for its chest.</summary>
+/// <summary>
+/// A guild captures a fort in the last minutes of a siege and keeps it, and a player collects the items in the fort's chest.
+/// </summary>
 public sealed class SiegeJourneyTests : FieldJourney
 {
     const int Crosswind = 10004, Camp = 10005, SeamFort = 30500, SeamFortInPeace = 30505, Rope = 6030001;
@@ -17,7 +19,7 @@ public sealed class SiegeJourneyTests : FieldJourney
         var guild = Found(OnServer!);
         CommonApi.SiegeMakeAlliance(_ => { });
         Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
-        // Member and guild joined long ago, since new ones may not fight.
+        // Backdates the day on which the player and the guild joined, because new members may not fight.
         guild.Members[0].Joined = DateTimeOffset.UnixEpoch;
         Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
         Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
@@ -45,7 +47,7 @@ public sealed class SiegeJourneyTests : FieldJourney
         }
         Until(() => Net.channelFieldNo == Camp && IsPlaying, "the way back");
         Until(() => Clock.LocalTime.Hour == 23, "the end of the siege", seconds: 400);
-        // Within a minute the client asks the server for the time again, and learns that the siege is over.
+        // Within a minute the client requests the server's time again, and notices that the siege is over.
         Pass(60);
 
         Visit("Mallet", hasMenu: false);
@@ -63,7 +65,7 @@ public sealed class SiegeJourneyTests : FieldJourney
         Assert.Equal(2, ropes.Count);
         Scenes.FindComponent<OccupiedTowerItemBoxDialog>()!.OnBackKey();
 
-        // The ropes can be given to the guild for points.
+        // Players can give the ropes from the chest to their guild, which gets points for them.
         ShopWindowManager.Create_GuildPoint();
         Until(() => Scenes.FindComponents<ItemCell>().Exists(cell => UIUtil.IsVisible(cell) && cell.Item.itemNo == Rope), "the ropes among the gifts", seconds: 10);
         CommonApi.PaymentListGuildStart(_ => { }, [new() { uid = ropes.Uid, count = 2 }]);

@@ -10,7 +10,7 @@ public sealed class HelpJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<ApplyMessage>()?.Object.GroupState.BlocksInput == true, "a notice to be touched");
         Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetBelow<Button>()!);
         Window<HelpListContentView>();
-        // The person's menu has closed, and the main screen stays hidden behind the page.
+        // The NPC's menu has closed, and the main screen stays hidden behind the help page.
         Assert.False(UIManager.MainUIVisible);
         Choose<HelpBookCell>("Shops");
         Until(() => Scenes.FindComponent<PageView>()?.Object.GetAllBelow<Text>()

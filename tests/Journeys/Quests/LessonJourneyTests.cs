@@ -1,6 +1,6 @@
 using Morvik.Context.PlayerPrefsService;
 
-/// <summary>Lessons teach things that windows cannot show.</summary>
+/// <summary>Tutorials teach players what they cannot learn from the windows themselves.</summary>
 public sealed class LessonJourneyTests : BagJourney
 {
     const int WeekInTheWind = 2857, PatchPocket = 1017011;

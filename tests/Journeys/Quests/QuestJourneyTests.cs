@@ -27,7 +27,7 @@ public sealed class QuestJourneyTests : HuntJourney
         var parcels = Parcels;
 
         GoThroughPortal(Town);
-        // Old Fennel is a stop on the way, since the fountain blocks the straight way to Odile.
+        // The character first walks to the NPC Old Fennel, because the fountain blocks the direct route to Odile.
         Approach("Old Fennel");
         VisitOdile();
         Choose<Button>("Report");

@@ -1,7 +1,7 @@
 using GELM.Quest;
 using Morvik.AutoGuide;
 
-/// <summary>A quest is cleared by several players in a room of their own.</summary>
+/// <summary>Several players complete a quest together in a private room.</summary>
 public sealed class RoomJourneyTests : FieldJourney
 {
     const int Town = 10001, Steps = 10102, Kiln = 10103, Loom = 30002, Quest = 22, RoomNumbers = 2_100_000_000, Plum = 1010060;
@@ -23,7 +23,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.Equal(90, AdventurePoints.Of(OnServer!.Character, Server).points);
         Assert.Empty(OnServer.Field.Monsters);
 
-        // The friend has the same quest and may join; the stranger may not.
+        // The friend has the same quest and may join. The stranger does not have it and may not.
         var friend = Invite("Suli");
         var stranger = Invite("Bram");
         stranger.Send(new CommandRequestPacket("mapchange", RoomNumbers + Room!.Copy.No));
@@ -35,7 +35,7 @@ public sealed class RoomJourneyTests : FieldJourney
         friend.ComeBack();
         Assert.Equal(Loom, friend.Entry.inFieldNumber);
 
-        // A third player joins by the board for help, even without adventure points.
+        // A third player joins through the board on which players ask for help, even without adventure points.
         AdventurePoints.Take(Server.Characters.Find(stranger.No)!, 100, Server);
         Until(() => Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>() is not null, "the call for help", seconds: 10);
         Click(Scenes.FindComponent<RescueBoard.Ctrl.RescueRequestController>()!.button);
@@ -53,7 +53,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.Equal((9, 9), friend.Heard<DungeonEnemyRest>() is [.., var rest] ? (rest.remainingCount, rest.maxCount) : default);
         Until(() => SceneManager.mobManager.spownMonsterList.Count > 0, "a monster", seconds: 10);
 
-        // Players who lose their connection in the middle of the fight can come back in.
+        // Players who lose their connection in the middle of the fight can return.
         friend.ComeBack();
         Assert.Equal(Loom, friend.Entry.inFieldNumber);
         Defeat();
@@ -188,10 +188,10 @@ public sealed class RoomJourneyTests : FieldJourney
     {
         const int looseEnd = 23, end = 30003;
         EnterField();
-        // Another quest has its fight in the same room as the second boss.
+        // Accepts another quest, whose fight takes place in the same room as the second boss.
         OnServer!.Character.Quests[Quest] = new int[3];
         Prepare(OnServer.Character);
-        // The client asks for the list of quests again in each new field.
+        // Enters another map and comes back, because the client requests the list of quests only when it enters a map.
         Go(Steps);
         Go(Town);
         Visit("Odile", hasMenu: false);
@@ -201,7 +201,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == end && IsPlaying, "the boss", seconds: 30);
         var boss = Assert.Single(OnServer!.Field.Monsters);
 
-        // Players who come later join the same fight.
+        // Players who arrive later join the same fight.
         var friend = Invite("Suli");
         Server.Characters.Find(friend.No)!.Quests[looseEnd] = new int[3];
         Assert.Equal(MapApiResult.PACKET_RES_OK,
@@ -217,7 +217,7 @@ public sealed class RoomJourneyTests : FieldJourney
         Assert.All([OnServer.Character, Server.Characters.Find(friend.No)!], character => Assert.Equal(1, character.Quests[looseEnd][0]));
         Until(() => GameSystem.inst.questData.FindQuestInfo(looseEnd) is { isWaitReport: true }, "the news that it is done", seconds: 5);
 
-        // A portal behind the boss leads to the next one, also for players who have that quest already.
+        // A portal behind the boss leads to the next boss. It also works for players who have already accepted the quest for that boss.
         if (hasNextQuest)
         {
             OnServer.Character.Quests[24] = new int[3];

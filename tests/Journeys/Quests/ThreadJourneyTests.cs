@@ -1,7 +1,9 @@
 using static GuideLineElement;
 using static ServerApiResult;
 
-/// <summary>The golden thread leads to every person who has something for the player. Fights and choices are tested elsewhere.</summary>
+/// <summary>
+/// The golden guide line leads the player to every NPC who has something new to say. Fights and choices are tested elsewhere.
+/// </summary>
 public sealed class ThreadJourneyTests : FieldJourney
 {
     const int OldBell = 21, LastErrand = 146, FarLine = 3;
@@ -15,7 +17,7 @@ public sealed class ThreadJourneyTests : FieldJourney
     public void ItLeadsToEverybodyWhoCanDoSomethingForAPlayer()
     {
         Server.Characters.Find(Chosen.PlayerNo)!.DoneQuests[OldBell] = new(2026, 1, 1);
-        // The calendar of events stays closed, which would open whenever the character stands still.
+        // Keeps the event calendar closed, which would otherwise open whenever the character stands still.
         Set("PickupShowTriggerAchieveNo", "999999");
         EnterField();
         var way = new List<string>();

@@ -17,7 +17,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Until(() => Shows("Your coins: 500"), "the new balance");
         Assert.Equal((0, 500), (Account.GivenCoins, Account.BoughtCoins));
 
-        // The back key leads to the shop's first page, which shows the new balance, too.
+        // The back key returns to the shop's first page, which also shows the new balance.
         Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.OnBackKey();
         Until(() => Shows("Your coins: 500") && Shows("See the plans"), "the new balance at the start");
         Choose<Button>("See the plans");
@@ -66,7 +66,7 @@ public sealed class CoinJourneyTests : FieldJourney
         Until(() => Messages.Contains("That did not work. Nothing was paid."), "a word about it");
         Pass(1);
 
-        // The server takes the money, but its answer is lost.
+        // The server takes the payment, but its answer is lost.
         Server.WebCalls.Replace("store/offer", offer);
         Func<LocalServer.WebRequest, LocalServer.WebAnswer> buy = null!;
         buy = Server.WebCalls.Replace("store/buy", request =>

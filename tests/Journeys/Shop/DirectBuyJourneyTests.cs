@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Missing items can be bought for coins on the spot.</summary>
+/// <summary>Players can buy a missing item with coins at the moment when they need it.</summary>
 public sealed class DirectBuyJourneyTests : BagJourney
 {
     const int Morning = 6037001, Stone = 6037003, Parcel = 101010201, Cleaver = 2010013, Boots = 3030011, Wool = 4010021;
@@ -14,7 +14,7 @@ public sealed class DirectBuyJourneyTests : BagJourney
         GoThroughPortal(Meadow);
         Fall();
         Click(Dialog<HomePointReturnDialog>().itemBuyButton);
-        // Without enough coins the window stays open and says why.
+        // If the player has too few coins, the window stays open and says so.
         Choose<Button>("Buy");
         Until(() => Messages.Contains("You do not have enough coins for that."), "a refusal", seconds: 5);
         Choose<Button>("Get coins");

@@ -1,4 +1,4 @@
-/// <summary>A lesson shows where to find a free draw.</summary>
+/// <summary>A tutorial shows the player where to find a free prize draw.</summary>
 public sealed class DrawLessonJourneyTests : BagJourney
 {
     [Fact]

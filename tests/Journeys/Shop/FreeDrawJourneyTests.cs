@@ -1,6 +1,6 @@
 using PaidShop;
 
-/// <summary>Free draws are back at four in the morning, when the game's day begins.</summary>
+/// <summary>Free prize draws are available again at 04:00, when the game's day begins.</summary>
 public sealed class FreeDrawJourneyTests : FieldJourney
 {
     protected override DateTime Beginning => new(2027, 1, 1, 3, 57, 0);

@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>Players sell to each other and buy on the market.</summary>
+/// <summary>Players can sell items to each other on the player market.</summary>
 public sealed class MarketJourneyTests : FieldJourney
 {
     const int Quay = 10002, Blade = 2010011, Cleaver = 2010013, Tea = 1010027, Lamp = 360011;
@@ -42,7 +42,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Server.Items.Save(hers);
         Assert.Equal(GAMEAPIRESULT_OK,
             guest.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = hers.Uid, amount = 1, price = 150, password = "" }).result);
-        // The guest's offer was made before the player opened the market.
+        // The other player's offer already existed when the player opened the market.
         Choose<Button>("Buy");
         var shop = Window<ProductsBuyContentView>();
         Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("Coins: 190"));

@@ -1,7 +1,7 @@
 using GELM.Achievement;
 using PaidShop;
 
-/// <summary>Costumes, draws and plans are bought in the paid shop.</summary>
+/// <summary>Players can buy costumes, prize draws and subscriptions in the paid shop.</summary>
 public sealed class PaidShopJourneyTests : FieldJourney
 {
     const int Ram = 6037113, RamOnSale = 3707, Trunk = 3702;
@@ -25,7 +25,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Messages.Contains("Thank you! It is waiting in your parcels."), "thanks", seconds: 5);
         Assert.Equal([Ram], Parcels());
 
-        // The pad's shoulder buttons go to the next item, and the back key to the page and then out of the shop.
+        // The gamepad's shoulder buttons switch to the next product. The back key returns to the page, and then closes the shop.
         Until(() => !Shop!.isBusy, "a free moment", seconds: 5);
         Press(KeyCode.Escape, 0.1);
         Until(() => PaidShopManager.window!.interactable, "the page", seconds: 5);
@@ -138,7 +138,9 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Shop is null && IsFree, "the street", seconds: 5);
     }
 
-    /// <summary>Enters with the reward for level 15, which pays for a draw, and opens that draw.</summary>
+    /// <summary>
+    /// Logs in with a character that has received the reward for level 15, which pays for a prize draw, and opens that draw.
+    /// </summary>
     void GoWithAWish()
     {
         EnterField();
@@ -168,13 +170,13 @@ public sealed class PaidShopJourneyTests : FieldJourney
     void Open()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
-        // The icon of a sale opens the same shop.
+        // The icon that announces a sale opens the same shop.
         ShopNews.openShop(PaidShopCategory.Pickup, null);
         Until(() => PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
         Pass(0.5);
     }
 
-    // Opens an item of the page on top. The page may still be loading, and the first page may offer the same item.
+    // Opens a product on the topmost page. Waits for that page, because the page below may offer the same product.
     void Look(int product)
     {
         Until(() => PaidShopManager.window is { isPageChanging: false } window && window.GetProductIcon(product) is not null, "the page", seconds: 5);

@@ -1,6 +1,6 @@
 using SystemExtension.GameNumber;
 
-/// <summary>Old items are exchanged for points, and points for other items.</summary>
+/// <summary>Players can exchange old items for points, and points for other items.</summary>
 public sealed class PointsJourneyTests : BagJourney
 {
     const int Quay = 10002, Jacket = 3020021, Coat = 3020061, Pin = 4010018, Armchair = 6037202;
@@ -19,7 +19,7 @@ public sealed class PointsJourneyTests : BagJourney
         Visit("Rummage");
         Choose<Button>("Give things for points");
         var giving = Window<ItemSellContentView>();
-        // Rummage gives no points for cheap items such as the jacket.
+        // The NPC Rummage gives no points for cheap items such as the jacket.
         Until(() => giving.left.itemList.GetAllItems().Exists(item => item.itemNo == Coat), "the coats", seconds: 5);
         Assert.DoesNotContain(giving.left.itemList.GetAllItems(), item => item.itemNo == Jacket);
         Move(giving.left.itemList, "Skipper's coat");

@@ -27,7 +27,7 @@ public sealed class SlowWebJourneyTests : FieldJourney
         Assert.Equal(900 - Price, Account.GivenCoins);
     }
 
-    // The player has to learn of the purchase, or they would buy the same again.
+    // The player must be told that the purchase was made, or might buy the same product again.
     [Fact]
     public void WhoseAnswerIsCutShortHearsThatHeHasBought()
     {

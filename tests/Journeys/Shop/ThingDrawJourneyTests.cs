@@ -1,4 +1,4 @@
-/// <summary>Paper kites and cloud glass pay for draws at Tether Quay.</summary>
+/// <summary>At Tether Quay, players can pay for prize draws with paper kites and cloud glass.</summary>
 public sealed class ThingDrawJourneyTests : FieldJourney
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002;

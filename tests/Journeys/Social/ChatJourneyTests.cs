@@ -1,7 +1,7 @@
 using ChatRoom;
 using GELM;
 
-/// <summary>Players talk to each other, nearby and from afar.</summary>
+/// <summary>Players can chat with each other, both nearby and across maps.</summary>
 public sealed class ChatJourneyTests : FieldJourney
 {
     public ChatJourneyTests() => EnterField();
@@ -18,28 +18,28 @@ public sealed class ChatJourneyTests : FieldJourney
 
         GameSystem.inst.chatDatas.SetRemarkType(ChatType.WHIS);
         var dialog = BeginWhisper();
-        // The friend who wrote last is chosen already.
+        // The friend who wrote last is already selected as the recipient.
         Assert.True(dialog.yesButton.IsInteractable);
         Click(dialog.friendButton);
         Click(Dialog<PlayerSelectWindow>().Object.FindDeep("okButton")!.Get<Button>()!);
         Send("What is it?");
         Assert.Equal(ChatType.WHIS, suli.Wait<ChatResponsePacket>(line => line.inMessage == "What is it?").inChatType);
 
-        // The dialog still offers the friend, who has logged out meanwhile.
+        // The friend has logged out, but the dialog that was opened before still offers them.
         suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         BeginWhisper();
         Send("Where are you?");
         Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Suli is not here right now."), "the truth", seconds: 5);
         Assert.False(Hears("Where are you?"));
 
-        // The friend comes back while the player's list of friends still shows them as offline.
+        // The friend logs in again, but the player's friend list still shows them as offline.
         Pass(31);
         Assert.Equal("Where are you?", BeginWhisper().Object.FindDeep("inputField")!.Get<InputField>()!.Text);
         suli.ComeBack();
         Send("There you are!");
         suli.Wait<ChatResponsePacket>(line => line.inMessage == "There you are!");
 
-        // A whisper to a player who changes fields reaches them in the next one.
+        // A private message to a player who is changing maps is delivered on the next map.
         GoElsewhere();
         suli.Whisper("Wait for me!", Own.playerNo);
         Until(() => IsPlaying && Hears("Wait for me!"), "a late whisper");
@@ -152,7 +152,7 @@ public sealed class ChatJourneyTests : FieldJourney
         Choose<Toggle>("Whisper");
         Leave();
 
-        // Lines of a player who is blocked from the chat log are gone when the player comes back to it.
+        // When a player is blocked from the chat log, their messages are removed from the log.
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.CHAT_LOG);
         Window<ChatLogContentView>();
         whisper = Scenes.FindComponents<ChatDetailLogCell>().Find(cell => cell.chatElement?.message == "Psst!")!;
@@ -185,7 +185,7 @@ public sealed class ChatJourneyTests : FieldJourney
         suli.Say("Is it up?", ChatType.CHAT_ROOM);
         Until(() => Hears("Is it up?"), "a line in the room", seconds: 5);
 
-        // A room that looks for members again keeps its password.
+        // A chat room that searches for members again keeps its password.
         OpenRooms();
         Choose<Button>("Stop looking");
         foreach (var isOpen in (bool[])[false, true])
@@ -194,7 +194,7 @@ public sealed class ChatJourneyTests : FieldJourney
             Until(() => ChatRoomManager.Instance.IsRecruiting == isOpen, isOpen ? "an open room" : "a closed one", seconds: 5);
             Settle();
         }
-        // A member who leaves makes room for another.
+        // If a member leaves, another player can join.
         suli.Ask<ChatGroupLeaveResponsePacket>(new ChatGroupLeaveRequest(room.groupNo));
         Until(() => Window<ChatRoomCreateContentView>().amountCountInput.nowCount == ChatRoomManager.MAX_MEMBER_NUM - 1, "one more free place", seconds: 5);
         suli.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, "kite"));
@@ -273,7 +273,7 @@ public sealed class ChatJourneyTests : FieldJourney
             Line.Text = text;
     }
 
-    /// <summary>Presses the keys of a text one by one, whatever has the focus.</summary>
+    /// <summary>Presses the keys of a text one by one, whichever control has the focus.</summary>
     void Type(string text)
     {
         foreach (var letter in text)

@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Two players become friends, asked by either of them, and end the friendship.</summary>
+/// <summary>Two players become friends, whichever of them asks, and end the friendship.</summary>
 public sealed class FriendJourneyTests : FieldJourney
 {
     public FriendJourneyTests() => EnterField();
@@ -27,7 +27,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Assert.Contains("Channel", Part<Text>(Row("Suli"), "m_loginInfoText").Value);
         Until(() => Part<ProfileIcon>(Row("Suli"), "m_profileIcon").iconImage.Enabled, "his face", seconds: 10);
 
-        // Friends who are offline can be written to, and are still friends after the next login.
+        // Players can write to friends who are offline. The friendship still exists after the next login.
         suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Choose<Button>("Write");
         Click(Row("Suli"));
@@ -66,7 +66,7 @@ public sealed class FriendJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<AchieveMessage>() is not null, "praise for a first friend", seconds: 10);
         Until(() => Scenes.FindComponent<AchieveMessage>() is null, "its end", seconds: 10);
 
-        // Blocking a player hides their lines and ends the friendship.
+        // Blocking a player hides their chat messages and ends the friendship.
         suli.Say("Left at the mill!");
         Until(() => Hears("Left at the mill!"), "a line", seconds: 5);
         Open(MainMenuExec.UIManagerKind.FRIEND, "Friends");
@@ -110,7 +110,7 @@ public sealed class FriendJourneyTests : FieldJourney
 
     CharacterDetailBarBase Row(string name)
     {
-        // The page that was open before has to fade out first.
+        // Waits until the previous page has faded out.
         Settle();
         CharacterDetailBarBase? row = null;
         Until(() => (row = Scenes.FindComponents<CharacterDetailBarBase>()

@@ -1,7 +1,7 @@
 using GELM;
 using static ServerApiResult;
 
-/// <summary>Letters and their attachments go from one player to another.</summary>
+/// <summary>Players can send letters with attachments to each other.</summary>
 public sealed class MailJourneyTests : FieldJourney
 {
     const int Tea = 1010027;
@@ -18,7 +18,7 @@ public sealed class MailJourneyTests : FieldJourney
     [Fact]
     public void ALetterWaitsForWhoeverWasAwayAndIsAnswered()
     {
-        // Letters from the town are read first, so that only the new letter can show the icon.
+        // Reads the letters from the town, so that only the new letter can cause the icon for unread mail.
         Open();
         Choose<Button>("Town");
         Settle();
@@ -65,7 +65,7 @@ public sealed class MailJourneyTests : FieldJourney
         Until(() => IsFree, "the field", seconds: 5);
         Assert.False(MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail));
 
-        // The connection is lost for longer than the server keeps the character in the field.
+        // The connection is lost for so long that the server removes the character from the map.
         var reader = OnServer!.Character;
         OnServer.Session.End();
         Server.Presence.Leave(reader);
@@ -187,7 +187,7 @@ public sealed class MailJourneyTests : FieldJourney
         Choose<MailListBar>("Tea");
         Click(Window<MailDetailContentView>().EditButton);
         var page = Window<MailCreateContentView>();
-        // Choosing friends a second time replaces the first choice.
+        // Selecting friends a second time replaces the first selection.
         for (var n = 0; n < 2; n++)
         {
             Click(page.toDropdown);
@@ -224,7 +224,7 @@ public sealed class MailJourneyTests : FieldJourney
         Until(() => IsFree, "a free moment", seconds: 10);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.MAIL);
         Window<MailListContentView>();
-        // The first friend is a deed, whose notice covers the first letter.
+        // Waits until the notice about the achievement for the first friend is gone, because it covers the first letter.
         Until(() => Scenes.FindComponent<AchieveMessage>() is null, "the end of a notice", seconds: 20);
     }
 

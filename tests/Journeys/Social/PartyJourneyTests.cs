@@ -34,12 +34,12 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Party.memberInfoS.Length == 3 && leader.overheadPanel?.lifebar.nameType == OverheadLifebar.NameSettingType.Party, "green names", seconds: 5);
         Until(() => IsFree && Scenes.FindComponent<PartyRecruitButton>() is null, "the field", seconds: 15);
 
-        // A member in another field is still heard in the party's chat.
+        // A member on another map can still write in the party chat.
         Go(bram, Steps);
         bram.Say("Wait for me!", ChatType.PARTY);
         Until(() => GameSystem.inst.chatDatas.displayDatas.Any(line => line.message == "Wait for me!"), "a companion far away", seconds: 5);
 
-        // Monsters that one member defeats pay the others nearby, too.
+        // When a member defeats a monster, the members nearby are rewarded, too.
         Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
         Go(suli, Meadow);
@@ -73,7 +73,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => Party.memberInfoS.Length == 0, "solitude", seconds: 5);
         Leave();
 
-        // The guest invites the player to a party this time, who finds the question and agrees.
+        // This time the guest invites the player to a party, and the player accepts.
         suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
         Until(() => Questions.Count == 1, "a question", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
@@ -188,7 +188,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => suli.Heard<PartyInvitePromptRespons>().Exists(asked => asked.message == "Come along with us!"), "an invitation", seconds: 5);
         Until(() => IsFree, "the field", seconds: 5);
 
-        // A second invitation still waits for the one answer.
+        // A second invitation is sent while the first one is unanswered. One answer is enough for both.
         Ask();
         Until(() => Messages.Count(text => text.StartsWith("Your invitation is on its way.")) == 2 && IsFree, "the same words", seconds: 5);
         suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, false));
@@ -196,7 +196,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Pass(1);
         Assert.Equal((1, 2), (Answers(), Messages.Count));
 
-        // The guest's answer reaches the player in another field, too.
+        // The guest's answer also reaches the player after a change of maps.
         Ask();
         suli.Wait<PartyInvitePromptRespons>();
         Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
@@ -228,7 +228,7 @@ public sealed class PartyJourneyTests : FieldJourney
         Choose<Button>("Show it");
         Until(() => suli.Heard<EmotionResponsePacket>().Exists(gesture => gesture.emotion_no == dance.emotion_no), "a dance", seconds: 5);
 
-        // Other windows can be opened while the character dances.
+        // The player can open other windows while the character dances.
         Until(() => Own is { isEmotioning: true }, "the dance", seconds: 5);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EMOTION);
         Window<EmotionMenuContentView>();

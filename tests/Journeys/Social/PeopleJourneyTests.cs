@@ -1,6 +1,6 @@
 using GELM;
 
-/// <summary>Players see the profiles of others, and what others learn about them.</summary>
+/// <summary>Players can read the profiles of others, and edit their own text and picture, which others then see.</summary>
 public sealed class PeopleJourneyTests : FieldJourney
 {
     public PeopleJourneyTests() => EnterField();
@@ -24,7 +24,7 @@ public sealed class PeopleJourneyTests : FieldJourney
         Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
         Read("gone");
 
-        // A single line of the chat can be reported, too.
+        // Players can also report a single chat message.
         Click(Scenes.FindComponents<ChatLogCell>().Find(IsHis)!);
         Window<ProfileContentView>();
         Choose<Button>("Actions");
@@ -91,7 +91,7 @@ public sealed class PeopleJourneyTests : FieldJourney
         Settle();
         Assert.False(Hears("Hello?"));
 
-        // Each character has a list of blocked players of its own, which lasts.
+        // Each character has its own list of blocked players, which is saved.
         Leave();
         LogOut();
         EnterField();

@@ -56,7 +56,7 @@ public sealed class AccountServiceTests : ServerTest
         Assert.Matches("Wren.*Get a code", Prepare(id, token, "calling"));
     }
 
-    // The code in full-width letters, as Japanese input methods write it.
+    // Converts the code to full-width letters, as Japanese input methods write it.
     static string Wide(string code) => string.Concat(code.Select(sign => char.IsAsciiLetterOrDigit(sign) ? (char)(sign + 0xFEE0) : sign));
 
     string Prepare(string id, string token, string method = "register") =>

@@ -4,7 +4,7 @@ using Morvik.Context;
 
 namespace LocalServer;
 
-/// <summary>The client's own account services sign in at the real server.</summary>
+/// <summary>The client's account services can sign in to the real server.</summary>
 public sealed class ClientSignInTests : ServerTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("player").FullName;
@@ -24,7 +24,7 @@ public sealed class ClientSignInTests : ServerTest
         base.Dispose();
     }
 
-    // Forgets everything in memory, as a newly started game would.
+    // Resets everything in memory, as after a restart of the game.
     void Begin()
     {
         GameLoop.Reset();

@@ -42,7 +42,7 @@ public sealed class BoardTests : ServerTest
 
         running.Now += TimeSpan.FromDays(7);
         StartAgain();
-        // The second winner cannot be paid yet, and gets the prize later. The first must not be paid twice.
+        // The prize for the player in second place cannot be paid yet, and is paid later. The player in first place must not be paid twice.
         var usual = _pay;
         _pay = place => (place.Owner == 1 ? throw new InvalidOperationException("Later.") : usual)(place);
         running.Run();
@@ -51,7 +51,7 @@ public sealed class BoardTests : ServerTest
         _pay = usual;
         running.Run();
         running.Run();
-        // The last place gets no prize, since nobody was beaten.
+        // The last player in the ranking gets no prize, because they have beaten nobody.
         Assert.Equal(["1: 2", "2: 1"], _paid);
         Assert.Equal("", Order(_board));
         Assert.Equal("2 1 3", Order(_board, isLast: true));

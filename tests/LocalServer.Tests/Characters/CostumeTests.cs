@@ -38,7 +38,7 @@ public sealed class CostumeTests : TownTest
         Assert.False(TakeOff(coat));
     }
 
-    // Costumes that are put on one after another, and those that are still worn at the end.
+    // Each row holds the costumes that are put on one after another, and those that are still worn at the end.
     [Theory]
     [InlineData(new[] { Ears, Coat, Trousers, Tail }, new[] { Ears, Coat, Trousers, Tail })]
     [InlineData(new[] { Ears, Coat, Trousers, Tail, Fleece }, new[] { Fleece, Tail })]
@@ -60,7 +60,7 @@ public sealed class CostumeTests : TownTest
         var tail = Give(Tail, 1);
         var balloon = Give(Balloon, 1);
         Assert.False(PutOn(tail, EquipPoint.Accessory3));
-        // Characters from older versions may wear an extra in the third place without the pin.
+        // Accessories in the third slot require a pin. Characters from older versions may wear one there without the pin.
         Player.Character.Costume[AvatarParts.Accessory3] = tail;
         Assert.True(PutOn(balloon, EquipPoint.Accessory3));
         Assert.True(TakeOff(balloon));
@@ -82,7 +82,7 @@ public sealed class CostumeTests : TownTest
         Assert.NotEqual(InventoryItemDumpResponsePacket.Result.OK,
             Peer.Ask<InventoryItemDumpResponsePacket>(new InventoryItemDumpRequestPacket(coat.unique_id, 1, InventoryType.BAG)).result);
 
-        // A lent costume goes back when it is taken off, and all of them when the time is over.
+        // A rented costume is returned when it is taken off. When the rental time is over, all rented costumes are returned.
         Assert.True(TakeOff(coat.unique_id));
         Assert.Null(Server.Items.Find(Player.Character, coat.unique_id));
         Assert.True(Borrow());
@@ -127,7 +127,7 @@ public sealed class CostumeTests : TownTest
         Assert.Empty(Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true)).failList!);
         Assert.Equal([(AvatarParts.Top, coat)], Worn());
         Assert.Equal((int)InventoryType.AVATAR_GARAGE, Server.Items.Find(Player.Character, owl)!.Place);
-        // A costume from the wardrobe cannot be put on if the bag is full and nothing is taken off in exchange.
+        // If the bag is full, a costume from the wardrobe can be put on only in exchange for one that is taken off.
         Assert.True(TakeOff(coat));
         FillBag();
         costume[(int)AvatarParts.Top] = owl;
@@ -181,7 +181,7 @@ public sealed class CostumeTests : TownTest
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isEquipOnly: true));
         Assert.Equal([(AvatarParts.Top, owl)], Worn());
         TakeOff(blade);
-        // Costumes that are not worn are in the wardrobe, and a set takes them out of it.
+        // The set's costume is in the wardrobe, because it is not worn. Putting on the set takes the costume out of the wardrobe.
         Assert.Equal(GAMEAPIRESULT_OK, Put(coat));
         Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(1, isAvatarOnly: true));
         Assert.Equal([(AvatarParts.Top, coat)], Worn());

@@ -24,7 +24,7 @@ public sealed class DeedsTests : TownTest
                 fighter.Step();
             Wounds.Strike(fighter.OnServer, puffcap, puffcap.Hp);
         }
-        // Puffcaps leave no caps behind, so this one is the reward of the deed.
+        // The cap is the reward for the achievement, because the defeated monsters (puffcaps) do not drop caps.
         Assert.Single(Server.Items.In((int)InventoryType.BAG, character), item => item.No == Cap);
     }
 
@@ -86,7 +86,7 @@ public sealed class DeedsTests : TownTest
         Deeds.Look(Player);
         Assert.True(Clears().ContainsKey(bitOfEverything));
 
-        // Points from a reward stay when the character takes back all points that it has spent.
+        // If the character resets its status points, points that it got as a reward are kept.
         var points = Player.Character.StatusPoints;
         Assert.Equal(GAMEAPIRESULT_OK, Fetch(TenCandles).result);
         Player.Character.Str = 2;
@@ -121,14 +121,14 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((false, coins), (Clears()[down], Earn(down)));
         Assert.True(Clears()[down]);
 
-        // The client asks for the counts before it asks for the list of deeds.
+        // The client requests the progress of achievements before it requests their list.
         Player.Character.Slain[worries] = 2;
         Assert.Equal(2, Progress(worries));
         running.Now += TimeSpan.FromDays(1);
         Assert.DoesNotContain(Peer.Ask<AchieveStatusListResponsePacket>(new AchieveStatusListRequest()).dataS!, status => status.achive_no == worries);
         Assert.DoesNotContain(down, Clears());
 
-        // A reward that was not fetched in time is paid by itself the next day.
+        // A reward that was not collected in time is paid automatically the next day.
         Deeds.Note(Player, AchieveType.ChallengeDungeonClear, dungeon);
         var before = Coins;
         running.Now += TimeSpan.FromDays(1);
@@ -151,10 +151,10 @@ public sealed class DeedsTests : TownTest
         Player.Character.Achievements = [.. Tables.achievementData.Find(sunday)!.showConditionAchieveIds];
         var isSunday = Server.EventTime.Today.DayOfWeek == DayOfWeek.Sunday;
         running.Now += TimeSpan.FromDays(isSunday ? 1 : 0);
-        // Days are counted from the first login of the account.
+        // This achievement counts the days since the account's first login.
         Server.Accounts.Of(Player.Character).Created = Server.Now;
         Do();
-        // The first day lasts until four in the morning.
+        // The first day lasts until 04:00.
         running.Now = new(running.Now.Date.AddHours(27), running.Now.Offset);
         Do();
         Assert.False(Clears().ContainsKey(sunday) || Clears().ContainsKey(secondDay));
@@ -194,13 +194,13 @@ public sealed class DeedsTests : TownTest
         running.Now += TimeSpan.FromDays(8);
         Deeds.Look(Player);
         Assert.False(Clears()[aWeek]);
-        // Stands for another character of the same account, which has no deeds of its own yet.
+        // Simulates another character of the same account, which has no achievements yet.
         Player.Character.Achievements = [];
         Player.Character.Unclaimed = [];
         Deeds.Look(Player);
         Assert.DoesNotContain(aWeek, Player.Character.Achievements);
         Assert.True(Clears()[aWeek]);
-        // The deed for having done many deeds counts all that are in the list.
+        // The achievement for completing many achievements counts all that are listed.
         Assert.Equal((long)Clears().Keys.Count(no => Tables.achievementData.Find(no)!.hide != AchievementElement.NeverListed), Progress(notBadAtAll));
     }
 
@@ -226,7 +226,8 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((GAMEAPIRESULT_OK, 3, false), (Cut(wave), Count(shortCut), Clears()[wave]));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Cut(wave));
 
-        // A deed that is half done costs half as many short cuts.
+        // Players can complete an achievement at once with items called short cuts. If the achievement is half complete, it costs half as
+        // many of them.
         Deeds.Note(Player, AchieveType.EmotionPlay, 5, 5);
         Assert.Equal((GAMEAPIRESULT_OK, 2), (Cut(dance), Count(shortCut)));
 
@@ -261,7 +262,7 @@ public sealed class DeedsTests : TownTest
         var most = Tables.constData.achieveFavoriteMax;
         Assert.All(categories[..most], no => Assert.Equal(GAMEAPIRESULT_OK, Mark(no)));
         Assert.Equal((GAMEAPIRESULT_TOO_MANY_AMOUNT, GAMEAPIRESULT_INVAILD_PARAMETER), (Mark(categories[most]), Mark(0)));
-        // Categories of quests are marked with stars of their own.
+        // Quest categories are marked as favourites separately, and do not count towards the limit for achievements.
         var quests = Tables.questData.FindAll(quest => quest.categoryName.Length > 0)[0].categoryNo;
         Assert.Equal(GAMEAPIRESULT_OK, Mark(quests));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<AchievCategoryFavoriteRegistCancelResponsePacket>(new AchievCategoryFavoriteRegistCacncelRequest(categories[0])).result);
@@ -284,13 +285,13 @@ public sealed class DeedsTests : TownTest
     bool CanBeDone(AchievementElement deed) => deed.kind switch
     {
         AchieveType.SystemFlag when Enum.IsDefined((DeedFlag)deed.targets.First()) => deed.denominatorValue > 0,
-        // Deeds that the server itself notes: the arrival of a new character, and the first pet.
+        // Achievements that the server completes itself: the arrival of a new character, and the first pet.
         AchieveType.SystemFlag => deed.achive_no == Tables.constData.tutorialClearAchieveNo || deed.achive_no == Tables.constData.firstPetAchieveNo,
         AchieveType.OverallSubjugate or AchieveType.OverallDead or AchieveType.ItemBuy or AchieveType.Money or AchieveType.LearnSkill
             or AchieveType.ChangeAvatar or AchieveType.ChangeEquip or AchieveType.StatusEdit or AchieveType.CrystalCase or AchieveType.ElementCase
             or AchieveType.AccountCreatingElapsedDays or AchieveType.TotalPlayTime or AchieveType.ReachedEquipRank or AchieveType.ReachedWeaponRank
             or AchieveType.ReachedArmorRank => deed.denominatorValue > 0,
-        // Without a target, any battle or dungeon counts.
+        // If the achievement has no target, any battle or dungeon counts.
         AchieveType.ChallengeDungeonClear or AchieveType.TechnicalBattle or AchieveType.DefenceBattleClear when !deed.targets.Any() => deed.denominatorValue > 0,
         AchieveType.DirectClearOnly => deed.canFoceClear,
         AchieveType.ReachStatus => deed.value[0].Split('&').Length == 5,

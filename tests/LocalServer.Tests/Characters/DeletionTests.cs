@@ -3,7 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// A deleted character leaves its guild, party and friends, so that nobody waits for it. If it is restored, it has to ask again.
+/// A deleted character is removed from its guild, party and friend lists, so that nobody waits for it. If it is restored, it has to apply
+/// again.
 /// </summary>
 public sealed class DeletionTests : GuildTest
 {

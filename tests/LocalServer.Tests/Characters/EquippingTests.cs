@@ -101,11 +101,11 @@ public sealed class EquippingTests : TownTest
         var reply = Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2));
         Assert.Equal([(EquipIndex.Index_Weapon1, EquipNgReason.NgReason_Level)], reply.failList!.Select(fail => (fail.eqIndex, fail.ngReason)));
         Assert.Equal([(EquipParts.Head, cap)], Worn());
-        // Gear put on by a set counts for deeds as much as gear put on by hand.
+        // Gear that is equipped as a set counts for achievements in the same way as gear that is equipped by hand.
         Assert.Equal(2, Player.Character.Slain[putOnTenTimes]);
     }
 
-    // A set may exchange the places of two rings of the same job.
+    // Equipping a set may swap the slots of two rings of the same job.
     [Fact]
     public void WhatASetTakesOffKeepsNothingOut()
     {

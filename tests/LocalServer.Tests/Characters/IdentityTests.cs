@@ -50,7 +50,7 @@ public sealed class IdentityTests : ServerTest
         Assert.Equal((GAMEAPIRESULT_OK, 1 - before), (body.result, body.gender));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, _peer.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(mirror)).result);
         Assert.Equal(1 - before, Player.Character.Sex);
-        // Clients of players nearby see the character leave, and then enter again with its new body.
+        // When a character changes its body, the clients of players nearby see it leave and then enter again.
         other.Wait<MobfieldOutResponse>(gone => gone.seatId == _peer.Entry.inSeatNumber);
     }
 

@@ -24,7 +24,7 @@ public sealed class JobsTests
         Assert.Equal((Blade, 70), (character.Job, character.JobExp));
         Assert.Contains(AnvilBlow, running.Server.Skills.Learned(character));
 
-        // Job experience is counted for each job on its own.
+        // Job experience is counted separately for each job.
         character.JobExp = 30;
         Assert.Equal(GAMEAPIRESULT_OK, Take(Skyarcher));
         Assert.Equal(GAMEAPIRESULT_OK, Take(Blade));
@@ -52,7 +52,7 @@ public sealed class JobsTests
         Assert.Equal(staff, Held()?.No);
         Assert.Empty(player.Bag.Free(staff));
 
-        // A character that returns to a job gets its old weapon into its hand, even if that was improved meanwhile.
+        // A character that returns to an earlier job gets that job's weapon back into its hand, even if the weapon has been improved since.
         var own = Held()!;
         own.Level = 4;
         running.Server.Items.Save(own);
@@ -74,7 +74,7 @@ public sealed class JobsTests
         peer.Enter(peer.Create("Rowan"), channel: 1);
         var player = running.Server.World.Players.Single();
         (player.Character.Level, player.Character.Job) = (6, Blade);
-        // Characters that return to a job get no second bow.
+        // Marks the job as already unlocked, because characters get a free bow only when they first take this job.
         player.Character.Jobs[Skyarcher] = new() { IsOpen = true };
         player.Bag.Add(running.Server.Tables.itemData.Find(tidecutter)!, 1);
         PutOn(player.Bag.Free(tidecutter)[0], EquipPutOnRequestPacket.EquipPoint.RightWeapon);
@@ -100,7 +100,7 @@ public sealed class JobsTests
         player.Character.Jobs[loomwarden] = new() { IsOpen = true };
         player.Bag.Add(running.Server.Tables.itemData.Find(dagger)!, 1);
         Assert.Equal(PacketResult.PACKET_RES_OK, PutInTheLeftHand(dagger));
-        // The only sword is in the right hand already.
+        // The character's only sword is already in the right hand.
         Assert.Equal(PacketResult.PACKET_RES_NG, PutInTheLeftHand(leafBlade));
         var change = peer.Ask<JobChangeRespons>(new JobChangeRequest(loomwarden));
         Assert.Equal((GAMEAPIRESULT_OK, 1), (change.result, change.takeOff));
@@ -201,8 +201,8 @@ public sealed class JobsTests
             Assert.Equal(GAMEAPIRESULT_OK, Open(job));
             character.JobExp = 700;
             Assert.Equal(GAMEAPIRESULT_OK, Take(job));
-            // Job experience usually stays with its job. From the fourth job on there is no way back, so what is left in the earlier jobs
-            // comes along.
+            // Normally each job keeps its job experience. From the fourth job on the character cannot return to earlier jobs, so their
+            // remaining experience is transferred.
             Assert.Equal(job < line[3] ? 0 : job == line[3] ? 2100 : 700, character.JobExp);
             Assert.All(setting.unlockItemDict.Keys, item => Assert.Empty(player.Bag.Free(item)));
         }

@@ -4,7 +4,7 @@ using static PacketResult;
 
 namespace LocalServer;
 
-/// <summary>Some gear lends its wearer a skill for as long as it is worn.</summary>
+/// <summary>Some gear gives its wearer a skill for as long as it is worn.</summary>
 public sealed class LentSkillTests : TownTest
 {
     const int Moonblade = 52, Loomwarden = 62, FirstPlace = 3852, SecondPlace = 3853;
@@ -57,7 +57,7 @@ public sealed class LentSkillTests : TownTest
         Assert.Equal(0, Count(Lamp));
     }
 
-    // The kite is a skill of the archers' line. Characters who borrowed it are faster for 15 seconds only.
+    // Archers learn the skill "kite" themselves. Other characters can only borrow it from gear, and are then faster for only 15 seconds.
     [Theory]
     [InlineData(63, true)]
     [InlineData(62, false)]

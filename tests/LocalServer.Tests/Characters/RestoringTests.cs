@@ -64,7 +64,7 @@ public sealed class RestoringTests : TownTest
         ChrAddResponsePacket Begin() => newcomer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("", 1, 5, 3, 4, 1, 5, 0));
     }
 
-    // The number of deletions a day is limited, since each new character gets gifts that stay with the account.
+    // Players can delete only a limited number of characters a day, because each new character gets gifts that stay with the account.
     [Fact]
     public void NobodyMakesAndDeletesCharactersAllDay()
     {

@@ -16,7 +16,7 @@ public sealed class SalonTests : TownTest
         Visit(NPCType.HairSalon);
     }
 
-    // Wished hair, its colour, skin and face; the gold before and after; and the answer.
+    // Each row holds the chosen hairstyle, hair colour, skin colour and face; the player's gold before and after; and the server's answer.
     [Theory]
     [InlineData(Braids, Rose, Honey, Merry, 350, 10, GAMEAPIRESULT_OK)]
     [InlineData(0, Rose, 0, -1, 60, 0, GAMEAPIRESULT_OK)]

@@ -80,7 +80,7 @@ public sealed class RightTests() : ServerTest(isGame: true)
 
     void Check(IEnumerable<(string Name, TimeSpan Left)> expected, Peer peer)
     {
-        // Plans last until midnight, so their end is less exact than that of other rights.
+        // Allows a larger difference for subscriptions, because they last until midnight.
         foreach (var ((name, left), now) in expected.Zip(Rights(peer)))
             Assert.True((now.Left - left).Duration() <= (name == "plan" ? TimeSpan.FromHours(13) : TenMinutes), $"{name}: {now.Left} left in place of {left}.");
     }

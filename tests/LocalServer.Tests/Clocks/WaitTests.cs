@@ -23,7 +23,7 @@ public sealed class WaitTests : TownTest
         Player.Save();
 
         Crash();
-        // The corrected times are stored, so the wait does not begin again with each login.
+        // The corrected times are saved, so that the waiting time does not start again with each login.
         running.Now = today.AddMinutes(2);
         Crash();
         character = Player.Character;
@@ -139,7 +139,7 @@ public sealed class WaitTests : TownTest
         Assert.Equal(today, Player.Character.DpTime);
     }
 
-    // Tokens last for half a day only, so each request uses a new one.
+    // Gets a new token for each request, because tokens are valid for only half a day.
     bool Shop(string path, params (string, string)[] form) =>
         running.Ask(path, [("dravono_id", Peer.Account.id), ("dravono_token", running.SignIn(Peer.Account.secret).token), .. form]).text.Contains(PurchaseCode.Ok);
 }

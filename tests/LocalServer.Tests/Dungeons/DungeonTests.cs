@@ -9,7 +9,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     const int DampDoor = 2121, Underloom = 10003, SecondFloor = 30321, LastFloor = 30323;
     const int LastingBubble = 6021002, DeepThread = 6021001, WayThread = 6021021;
 
-    // The first day of 2027 is a Friday, and lasts until four in the morning.
+    // The first day of 2027 is a Friday. Like every day of the game, it lasts until 04:00.
     [Theory]
     [InlineData(Whispers, 23, 0, true)]
     [InlineData(Whispers, 22, 0, false)]
@@ -60,14 +60,14 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Clear(friend);
         Assert.All([leader, friend], peer => Assert.Equal(3, Count(peer, LastingBubble)));
         Assert.All([leader, friend], peer => Assert.Contains(Wash, Player(peer).Character.DungeonTimes.Keys));
-        // After the end, all ways to players further down are open, and cost no adventure points.
+        // When the dungeon has been cleared, all portals to players on later floors are open, and using them costs no adventure points.
         Touch(ref leader, 3);
         Touch(ref leader, 4);
         Assert.Equal((LastFloor, 80), (leader.Entry.inFieldNumber, Dp(leader)));
         Touch(ref leader, ChallengeDungeonFloorData.EXIT_FLOOR_NO);
         Assert.Equal(Underloom, leader.Entry.inFieldNumber);
 
-        // A second run on the same day brings no reward, but one on the next day does.
+        // Clearing the dungeon again on the same day gives no reward; clearing it on the next day does.
         Deeds.Note(Player(leader), AchieveType.ChallengeDungeonClear, Wash);
         Assert.Equal(3, Count(leader, LastingBubble));
         running.Now += TimeSpan.FromDays(1);
@@ -86,7 +86,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         for (var i = 0; i < 310; i++)
         {
             Pass(1);
-            // Health is restored, so that monsters do not end the test early.
+            // Restores the player's health, so that monsters do not end the test early.
             if (Player(peer) is { } player)
                 player.Heal(player.MaxHp);
             if (i % 10 == 0)
@@ -134,7 +134,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Clear(leader);
         Touch(ref leader, 2);
         Clear(leader);
-        // The friend has a place but has not entered yet. On the leader's later floor the time starts again.
+        // The friend has reserved a seat but has not entered yet. The time limit starts again when the leader reaches a later floor.
         for (var i = 0; i < 430 && room.Has(Player(friend).Character); i++)
         {
             Pass(1);
@@ -237,7 +237,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Player(peer).Character.Level = level;
         Travel.Send(Player(peer), new Place(Underloom, 0, new(0, 0, 9), 0));
         Back(ref peer);
-        // Rewards go only to characters who have heard of the dungeons at the damp door.
+        // Talks to the NPC "A damp door", because only characters who have heard of the dungeons there get rewards.
         peer.Ask<AchieveEventResponsePacket>(new AchieveEventRequest(AchieveEvent.NPC_TALK, DampDoor));
         return peer;
     }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Nod goes through a dungeon in the player's place, and brings back experience and items.</summary>
+/// <summary>The NPC Nod goes through a dungeon while the player is away (idle run), and brings back experience and items.</summary>
 public sealed class IdleRunTests : TownTest
 {
     const int Underloom = 10003, Nod = 2201, Winks = 2201, Nap = 2202, Night = 2203, LieIn = 2204, Sleepwalking = 2205, Errand = 2201;

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Raids: a player calls a huge monster, and others come to help.</summary>
+/// <summary>Raids: a player summons a huge monster, and others come to help.</summary>
 public sealed class RaidTests : IDisposable
 {
     const int Shoals = 10105, Heights = 10106, FogBank = 30340, Bittern = 2202;
@@ -111,7 +111,8 @@ public sealed class RaidTests : IDisposable
         peer.Dispose();
     }
 
-    // The helper is in a dungeon when the monster falls, and the winner leaves without fetching the reward.
+    // The helper is in a dungeon when the monster dies, and the winner leaves without collecting the reward. Both must still get their full
+    // share.
     [Fact]
     public void WhoeverIsGoneAtTheEndHasAllOfHisShareAllTheSame()
     {
@@ -129,7 +130,7 @@ public sealed class RaidTests : IDisposable
         Back(ref friend);
         Server.Get<Rooms>().Place(Player(friend).Character, new(Server, PvpRoomMode.Challenge, new() { Field = 30333, Duration = 900 }));
 
-        // Players who left the raid can go back through Bittern.
+        // Players who have left the raid can return by talking to the NPC Bittern.
         caller.Send(new CommandRequestPacket("mapchange", Shoals));
         Back(ref caller);
         Assert.Equal(uid, caller.Ask<UserRaidStartUIDResponsePacket>(new UserRaidStartUIDRequestPacket()).raid_uid);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>The calendar of events is complete for years ahead.</summary>
+/// <summary>The event calendar has entries for years ahead, without gaps.</summary>
 public class CalendarTests : TownTest
 {
     [Fact]

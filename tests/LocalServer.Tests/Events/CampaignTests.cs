@@ -4,7 +4,7 @@ public class CampaignTests : TownTest
 {
     const int Soup = 13, PuffcapSlice = 4010051;
 
-    // Days and weeks change at 04:00.
+    // Each day and each week of the game begins at 04:00.
     [Theory]
     [InlineData("2027-01-02 03:59", false)]
     [InlineData("2027-01-02 04:00", true)]

@@ -17,7 +17,7 @@ public class DailyGiftsTests : TownTest
         Assert.Equal((true, true, 1), (first.isGetBonus, first.isSendMailBonus, first.chainGainCount));
         Assert.Equal((false, 1), (Ask().totalLoginBonusInfo.isGetBonus, Ask().totalLoginBonusInfo.chainGainCount));
 
-        // The fifth gift is coins. Missed days do not count.
+        // The fifth daily gift consists of coins. Missed days do not count.
         Account.Gifts = 4;
         GoOn(days: 3);
         var fifth = Ask();

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Score events: prices and rewards of their rooms, and the prizes of the week.</summary>
+/// <summary>Score events: the prices and rewards of their rooms, and the weekly prizes.</summary>
 public sealed class ScoreEventTests() : ServerTest(isGame: true)
 {
     const int Tombola = 3201, Refill = 6032001, Spoon = 6032002, SmallDrum = 1, GrandDraw = 3;
@@ -48,7 +48,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         var blank = Room.Copy.Field.Monsters.MaxBy(monster => monster.MaxHp)!;
         var part = (double)blank.MaxHp / Room.Copy.Field.Monsters.Sum(monster => monster.MaxHp);
         Wounds.Strike(Player(peer), blank, blank.Hp);
-        // Monsters that a boss calls do not count, since they were not there at the start.
+        // Monsters that a boss summons do not count towards the score, because they were not there at the start.
         var called = Room.Copy.Field.Spawn(blank.Kind.monster_no, blank.Home, blank.Position, Room.Copy.Field.Monsters[0])!;
         Wounds.Strike(Player(peer), called, called.Hp);
         Pass(241, peer);
@@ -197,7 +197,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         Assert.Equal(GAMEAPIRESULT_OK, Make(peer, room));
         peer.Send(new CommandRequestPacket("mapchange", 2_100_000_000 + Room.Copy.No));
         Back(ref peer);
-        // Only the Grand Draw has a short wait before the fight.
+        // Of all rooms, only the Grand Draw has a short waiting time before the fight.
         const int breath = 10;
         Assert.Equal(room == GrandDraw, Room.IsWaiting && Room.Terms.Wait == breath);
         Pass(room == GrandDraw ? breath + 1 : 1, peer);
@@ -212,7 +212,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         Pass(1, [peer, .. others]);
     }
 
-    // Clients that stay silent lose their connection, so each sends something now and then.
+    // Lets time pass while the players stay connected. Each sends a message now and then, because the server closes silent connections.
     void Pass(int seconds, params Peer[] peers)
     {
         for (var i = 0; i < 10 * seconds; i++)

@@ -28,7 +28,7 @@ public sealed class GeneralAnswersTests : ServerTest
     public void FeaturesThatWaitForEachOtherAreNamed() =>
         Assert.Contains("Hen > Egg > Hen", Assert.Throws<InvalidOperationException>(() => Server.Get<Hen>()).Message);
 
-    // Clients wait for these responses without a limit, so a missing one would leave them with a black screen.
+    // Clients wait for these responses without a time limit. If one was missing, the player would see a black screen forever.
     [Fact]
     public void EveryRequestWithAReplyIsAnswered()
     {
@@ -52,7 +52,7 @@ public sealed class GeneralAnswersTests : ServerTest
         peer.Enter(peer.Create("Rowan"));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, peer.Ask<GoogleReviewGainResponse>(new GoogleReviewGainRequest()).result);
         Assert.Equal("1", peer.Ask("GainFortReward", 1));
-        // This response has no field for a failure, so an error is sent instead.
+        // This response cannot express a failure, so the server sends an error message instead.
         peer.Ask<ErrorResponsePacket>(new PushNotificationModeRequestPacket(), error => error.requestPacketType == PacketType.PACKET_TYPE_PUSH_NOTIFICATION_MODE);
         Assert.Empty(peer.Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS!);
     }

@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 
 namespace LocalServer.Game;
 
-/// <summary>The server reads its own tables. Those of the client are empty in its process.</summary>
+/// <summary>The server's code never reads the client's tables, which are empty in the server's process.</summary>
 public sealed class OwnTablesTests
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
@@ -15,8 +15,8 @@ public sealed class OwnTablesTests
     [Fact]
     public void NeitherTheServerNorWhatItSharesAsksForTheTablesOfTheClient()
     {
-        // Methods that are called through an interface or a base class: those of tables and records, and those that read and write
-        // messages.
+        // Methods that are called through an interface or a base class, so the search below cannot find their callers: those of tables and
+        // records, and those that read and write messages.
         var shared = typeof(GlobalResources).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters).SelectMany(type =>
             type.IsSubclassOf(typeof(TableSetMember)) || type.IsAssignableTo(typeof(ITableRecord)) ? MethodsOf(type).Where(method => !method.IsStatic)
             : type.IsSubclassOf(typeof(Packet)) ? MethodsOf(type).Where(method => method.Name == nameof(Packet.Body))
@@ -37,7 +37,7 @@ public sealed class OwnTablesTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    // The property "tables" is left out: it returns the client's tables only for objects that belong to no set of tables.
+    // Ignores the property "tables", because it returns the client's tables only for objects that belong to no set of tables.
     static bool IsOurs(MethodBase method) => method.Module == typeof(GlobalResources).Module && method.Name != $"get_{nameof(TableSetMember.tables)}";
 
     static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All));
@@ -50,7 +50,7 @@ public sealed class OwnTablesTests
         return string.Join(" <- ", way);
     }
 
-    /// <summary>Methods and fields that the code of a method uses.</summary>
+    /// <summary>Returns the methods and fields that a method's code uses.</summary>
     static IEnumerable<MemberInfo> Mentioned(MethodBase method)
     {
         var code = method.GetMethodBody()?.GetILAsByteArray() ?? [];

@@ -40,7 +40,7 @@ public sealed class AllianceTests : GuildTest
         Assert.InRange(guilds[1].joined - running.Now.UtcDateTime, TimeSpan.Zero, TimeSpan.FromSeconds(1));
         Assert.Single(Alliances.All);
 
-        // The leading guild cannot leave its alliance. The others can, and can be sent away.
+        // The leading guild cannot leave its alliance. The other guilds can leave it, and can be expelled.
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceReleaseResponse>("Rowan", new SiegeAllianceReleaseRequest(0, 0)));
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<SiegeAllianceForceReleaseResponse>("Suli", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Rowan"))!.Id, looms)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<SiegeAllianceForceReleaseResponse>("Rowan", new SiegeAllianceForceReleaseRequest(Guilds.Of(No("Suli"))!.Id, looms)));
@@ -75,7 +75,7 @@ public sealed class AllianceTests : GuildTest
         var held = Of("Bram").Ask<DefenseAllianceRankingResponsePacket>(new DefenseAllianceRankingRequestPacket(bothLamps, false)).dataS!.Single();
         Assert.Equal(("Looms", 700), (held.allianceName, held.score));
 
-        // Opening a room costs nothing yet; entering it does.
+        // Returns whether a player may open a room and enter it. The price is paid only on entering.
         bool MayOpen(string name)
         {
             PlayerOf(name).Character.Level = 30;
@@ -164,7 +164,8 @@ public sealed class AllianceTests : GuildTest
             Assert.Equal("Ropes has left your alliance.", Of(name).Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].messsage);
     }
 
-    // A guild that takes in another one withdraws its own request, since it would leave its new ally behind otherwise.
+    // When a guild accepts another one into its alliance, its own open request to a third alliance is withdrawn. Otherwise it might leave
+    // its new ally behind.
     [Fact]
     public void WhoeverTakesAnotherGuildInNoLongerAsksOthers()
     {

@@ -20,7 +20,7 @@ public sealed class GuildDeedTests : GuildTest
 
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK), (Take("Rowan"), Take("Rowan"), Take("Suli")));
         running.Now += TimeSpan.FromMinutes(1);
-        // Members who joined after the deed get no reward for it.
+        // Members who joined after the guild completed the achievement get no reward for it.
         Join("Ilka");
         Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, true), (Take("Ilka"), Gained("Ilka", ThreeHands)));
     }

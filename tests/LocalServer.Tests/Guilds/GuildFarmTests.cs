@@ -36,7 +36,7 @@ public sealed class GuildFarmTests : GuildTest
         Assert.Equal((4, 2, 2, 1),
             (farm.section_info.section_count_field, farm.section_info.section_count_fish, farm.section_info.section_count_tree, farm.section_info.section_count_mine));
         Assert.All(farm.info!, plot => Assert.Equal(plot.farm_kind is (int)kTree or (int)kMine, plot.seed_item_id > 0));
-        // A player of another guild who knows the farm's number cannot enter it.
+        // A player of another guild cannot enter the farm, even if the player's client knows the farm's ID.
         Assert.NotNull(Of("Bram").Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + (int)farm.room_uid)));
 
         running.Now += TimeSpan.FromDays(5);
@@ -95,7 +95,7 @@ public sealed class GuildFarmTests : GuildTest
         Assert.Equal((1, part.item_count - 1), (Held("Suli", Cabbage), Held("Rowan", Cabbage)));
         Assert.Empty(Look("Rowan", 0).harvest_info!);
 
-        // Two members clear the same field, and the farm gets the experience once.
+        // Two members clear the same plot, and the farm gets the experience only once.
         Assert.Equal(GAMEAPIRESULT_OK, Clear("Rowan", 0));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY, Clear("Suli", 0));
         var plot = Single("Suli", kField, 0);

@@ -73,7 +73,7 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal((before - 60, 6, 8), (Looms.Points, House.Stock[Stone], House.Stock[Wood]));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_ALREADY_USE, Choose("Suli"));
 
-        // Every member can speed up the work and fetch the result, but only once.
+        // Every member can speed up the work and collect the result, but the result can be collected only once.
         var bench = Benches("Ilka")[0];
         Assert.Equal((HOUSNG_SLOT_STATE_USE, true), (bench.state, bench.left_time is > 1700 and <= 1800));
         PlayerOf("Ilka").Bag.Add(Server.Tables.itemData.Find(Thimble)!, 9);
@@ -94,7 +94,7 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(before + Server.Tables.furnitureData.Find(piece.itemNo)!.sale_gp, Looms.Points);
         Assert.True(House.Exp > 0);
 
-        // A deputy who is dismissed while choosing a recipe no longer blocks the bench.
+        // A deputy who loses that rank while choosing a recipe no longer blocks the workbench for others.
         Assert.Equal(GAMEAPIRESULT_OK, Choose("Suli"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Suli"), 0)));
         Assert.Equal(GAMEAPIRESULT_OK, Choose("Rowan"));
@@ -133,14 +133,15 @@ public sealed class GuildHouseTests : GuildTest
         // A second request to end the furnishing does no harm.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Rowan", false));
 
-        // Only one member at a time can furnish the hall, and now it is Suli's turn. A piece that does not fit leaves all as it was.
+        // Only one member at a time can furnish the hall, and now it is Suli's turn. If one piece does not fit, none of her changes are
+        // kept.
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", true));
         Assert.Equal(GAMEAPIRESULT_OK, Put("Suli", vase, 0, 0));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Put("Suli", table, 11, 15));
         Assert.Equal(GAMEAPIRESULT_OK, Furnish("Suli", false));
         Assert.Equal(table, Layout("Ilka").Single(piece => piece.item_unique_id == vase).parent_item_id);
 
-        // Members who leave the guild have to leave its hall, too.
+        // Members who leave the guild are also sent out of its hall.
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Ilka", new GuildMemberRemoveRequest(0, No("Ilka"), null)));
         Assert.Equal(Town, Of("Ilka").Wait<MobfieldChangeResponsePacket>().mapNo);
 
@@ -174,8 +175,8 @@ public sealed class GuildHouseTests : GuildTest
         Assert.Equal(200, kites.House.Stock[Wood]);
         Assert.Equal([2, 3], kites.House.Benches);
 
-        // Furniture that belongs to the hall cannot be sold, since it is worth more than the hall itself. Therefore it takes no room in the
-        // storeroom.
+        // Furniture that comes with the hall cannot be sold, because it is worth more than the hall itself. Therefore it does not take up
+        // space in the storeroom.
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell("Bram", Store("Bram")[0].itemUniqueNo));
         Assert.Equal(room - 1, Room());
 

@@ -49,7 +49,7 @@ public sealed class GuildPointTests : GuildTest
         Looms.Points = points;
         Assert.Equal(GAMEAPIRESULT_OK, Use(3600));
         Of("Suli").Wait<CommandPacket>(news => news.all_args == $"notify_guild_skill {Tales}");
-        // A second press while the guild skill is running costs nothing more.
+        // Activating a guild skill that is already active costs nothing.
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Use(3600));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Learn("Rowan", Tales));
         Assert.Equal(points - 30, Looms.Points);
@@ -57,7 +57,7 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal(exp, PlayerOf("Bram").Bonuses.addExpRate, 4);
         Assert.InRange(Assert.Single(Of("Suli").Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!).rest_ms, 3590000, 3600000);
 
-        // The next level of a guild skill does not end the effect that is running. Members who leave lose the effect.
+        // When a guild learns the next level of an active guild skill, the effect continues. Members who leave the guild lose the effect.
         Looms.Level = 20;
         Looms.Points = 50000;
         var tales = Server.Tables.guildSkillData.Find(Tales)!;
@@ -78,7 +78,7 @@ public sealed class GuildPointTests : GuildTest
         Looms.Points = 1000;
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Live("Suli", market, 1));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Live("Rowan", market, 8));
-        // The tradition of coats can be chosen only after another one.
+        // The guild style "coats" is locked until the guild has had another style.
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Live("Rowan", coats, 1));
         Assert.Equal(GAMEAPIRESULT_OK, Live("Rowan", market, 7));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Live("Rowan", market, 7));
@@ -101,7 +101,7 @@ public sealed class GuildPointTests : GuildTest
         Assert.Equal((2, 0), (Looms.Level, Looms.Points));
         Assert.Equal("293", Of("Rowan").Ask("GuildLevelUp"));
 
-        // From the third level on, a guild also needs to have learned a skill.
+        // From level 3 on, a guild also needs a learned guild skill to reach the next level.
         Join("Bram");
         Looms.Level = 3;
         Looms.Points = 2000;

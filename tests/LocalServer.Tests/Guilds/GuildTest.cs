@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Base of tests with a guild that Rowan leads. Suli, Bram and Ilka join it when the test needs them.</summary>
+/// <summary>Base class for tests with a guild that Rowan leads. Suli, Bram and Ilka join it when a test needs them.</summary>
 public abstract class GuildTest : ServerTest
 {
     readonly Dictionary<string, Peer> _peers = [];
@@ -43,7 +43,9 @@ public abstract class GuildTest : ServerTest
 
     protected void Hears(string name, string news) => Of(name).Wait<CommandPacket>(command => command.all_args == news);
 
-    /// <summary>Names of all members as a player's client lists them, with a star for the master and a plus for deputies.</summary>
+    /// <summary>
+    /// Returns the names of all guild members as a player's client receives them, with a star for the master and a plus for deputies.
+    /// </summary>
     protected string Members(string name) => string.Join(' ', Of(name).Ask<GuildInfoGetRespons>(new GuildInfoGetRequest(0, true, true, true)).member_infoS!
         .Select(member => member.name + member.sub_leader_flg switch { 2 => "*", 1 => "+", _ => "" }));
 

@@ -134,7 +134,7 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Bram", new GuildMergeAskRequestPacket(Looms.Id)));
         var asked = Of("Rowan").Wait<GuildMergePromptResponsePacket>();
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, No("Suli"), null, null)));
-        // The question was about the guild that Rowan led then, not about the new one.
+        // Rowan founds a new guild. The open request to merge was about his previous guild, and must not apply to the new one.
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Rowan", new GuildMemberRemoveRequest(0, No("Rowan"), "")));
         Assert.Equal(GAMEAPIRESULT_OK, Found("Rowan", "Ropes"));
         Assert.Equal(GAMEAPIRESULT_TIMEOUT,
@@ -187,7 +187,7 @@ public sealed class MemberTests : GuildTest
         Of("Bram").Wait<CommandPacket>(news => news.command == "guild_name_update");
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
 
-        // A player cannot join either if blocked by a member who may accept applications.
+        // A player also cannot join a guild if blocked by a member who may accept applications.
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Of("Rowan").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Bram"), true)).result);
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
@@ -196,12 +196,12 @@ public sealed class MemberTests : GuildTest
         Assert.False(Of("Bram").Ask<GuildApplicationGetRespons>(new GuildApplicationGetRequest(0)).last_result);
         Assert.Null(Of("Rowan").Take<CommandPacket>(news => news.all_args.Contains("Bram", StringComparison.Ordinal)));
 
-        // Players who found a guild withdraw their application to another one.
+        // When players found a guild, their application to another guild is withdrawn.
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));
         Assert.Equal(GAMEAPIRESULT_OK, Found("Ilka", "Kites"));
         Assert.Empty(Of("Rowan").Ask<GuildApplicationListRespons>(new GuildApplicationListRequest(0)).infoS!);
 
-        // Players whose application is still open when the guild ends are told at once.
+        // When a guild is dissolved, players with an open application to it are told immediately.
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Ilka", new GuildDeleteRequest(0)));
         Assert.Equal(GAMEAPIRESULT_OK, Apply("Ilka"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Suli"), "")));
@@ -274,7 +274,7 @@ public sealed class MemberTests : GuildTest
             Of(name).Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Of("Rowan").Ask<CharaDelResponse>(new CharaDelRequest(No("Rowan")));
         Assert.Equal("Bram* Suli", Members("Suli"));
-        // The new master was offline, and is told by letter.
+        // The new master was offline, and is informed by letter.
         Return("Bram");
         Assert.Equal("Looms", Of("Bram").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].title);
     }

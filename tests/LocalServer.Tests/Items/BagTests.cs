@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Limits of the bag, ways to raise them, and the places for items that do not fit.</summary>
+/// <summary>The bag has limits, which players can raise. Items that do not fit go elsewhere.</summary>
 public sealed class BagTests : TownTest
 {
     const int Pocket = 1017011, Strap = 1017021, Twine = 1017041, Summer = 1017061, Purse = 1017071, Parcel = 101010201;

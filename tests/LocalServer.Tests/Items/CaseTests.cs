@@ -51,7 +51,7 @@ public sealed class CaseTests : TownTest
         ServerApiResult TakeOut(InventoryType to) => Peer.Ask<ElementCaseOutResponse>(new ElementCaseOutRequest(ring, 1, (int)to)).result;
     }
 
-    // A case opens at level 8 with three places, and items that are used on it add up to three more.
+    // A case is unlocked at level 8 with three slots. Special items can add up to three more slots.
     [Fact]
     public void ACaseHoldsAsMuchAsItIsLarge()
     {
@@ -93,7 +93,7 @@ public sealed class CaseTests : TownTest
         var orbs = In(InventoryType.BAG).Where(item => item.No == bell).Select(item => item.Uid).ToArray();
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, PutIn(orbs[0], 0));
         Server.Tables.constData.FindList("EnableSoulOrbCase")[0].value[0] = "true";
-        // Only two orbs of a kind count, and a new one never replaces another.
+        // At most two orbs of the same kind can be put into the case, and a new orb never replaces another one.
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEM_SLOT_FULL, GAMEAPIRESULT_OK, GAMEAPIRESULT_ITEMMAS_PERMISSION],
             [PutIn(orbs[0], 0), PutIn(orbs[1], 0), PutIn(orbs[1], 1), PutIn(orbs[2], 2)]);
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, TakeOut(orbs[0]));
@@ -160,7 +160,7 @@ public sealed class CaseTests : TownTest
         ServerApiResult Wake(int place) => Peer.Ask<ArousalCaseMarkingResponsePacket>(new ArousalCaseMarkingRequestPacket(waking, place)).result;
     }
 
-    // These beads raise the weight that their owner can carry, and the walking speed that everybody sees.
+    // These beads raise the weight that their owner can carry, and the owner's walking speed, which other players see as well.
     [Fact]
     public void BeadsInRunesLetTheirOwnerCarryMoreAndWalkFaster()
     {
@@ -171,11 +171,11 @@ public sealed class CaseTests : TownTest
         Become(rune, item => (item.OpenSlots, item.Slots) = (2, [new(snail), new(wasp)]));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
         Player.ShowStatus();
-        // Beads in a rune of rank 3 give a fifth more.
+        // Beads in a rune of rank 3 give a bonus that is 20 percent higher.
         Assert.Equal((most + 480, 0.012f), (Player.Status.inMaxWeight, Player.Bonuses.addMobAtkRate));
         Peer.Wait<CommandPacket>(news => news.command == "setBaseMoveSpeed" && news.Arguments[1] == "0.012");
 
-        // The bag becomes heavier than it could be without the beads.
+        // The bag can now hold more weight than without the beads.
         var heavy = Server.Tables.itemData.values.First(kind => kind is { weight: 1, maxStack: >= 99 });
         Player.Bag.Add(heavy, most - Player.Bag.Weight);
         Assert.True(Player.Bag.Add(heavy, 300));
@@ -191,7 +191,7 @@ public sealed class CaseTests : TownTest
         var before = Player.Bonuses;
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
         var sum = Peer.Ask<CrystalCaseGetAddStatusResponse>(new CrystalCaseGetAddStatusRequest());
-        // Beads in a rune of rank 3 give a fifth more.
+        // Beads in a rune of rank 3 give a bonus that is 20 percent higher.
         Assert.Equal((4, 0.024f), (sum.soulgem_add_str, sum.soulgem_add_exp_rate));
         Assert.Equal((before.addStr + sum.add_str + 4, before.addExpRate + 0.024f), (Player.Bonuses.addStr, Player.Bonuses.addExpRate));
     }

@@ -4,7 +4,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Characters may owe items, which they have to hand in before they can go on.</summary>
+/// <summary>
+/// Characters may owe items as a penalty. Until they have handed them in, they cannot use such items for crafting or upgrades.
+/// </summary>
 public sealed class DueTests : TownTest
 {
     const int DewTea = 1, Thread = 4030011;

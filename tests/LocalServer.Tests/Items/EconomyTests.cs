@@ -4,15 +4,15 @@ using static LeagueRankingRewardElement;
 
 namespace LocalServer;
 
-/// <summary>Every item of the game can be had, is of use, and has a price that allows no endless profit.</summary>
+/// <summary>Every item of the game can be obtained and is useful, and no price allows players to make endless profit.</summary>
 public sealed class EconomyTests : ServerTest
 {
-    /// <summary>Item number that stands for a point of the shop for old items.</summary>
+    /// <summary>Pseudo item ID for the points that players get for old items.</summary>
     const int Point = -1;
 
     readonly Way[] _trades, _finds;
 
-    /// <summary>Items that each character gets only once.</summary>
+    /// <summary>Ways to obtain items that each character gets only once.</summary>
     readonly Way[] _gifts;
 
     public EconomyTests() : base(isGame: true)
@@ -31,7 +31,7 @@ public sealed class EconomyTests : ServerTest
         var made = Tables.myRoomRecipeData.values.Select(recipe =>
             new Way(recipe.create_item,
                 [.. recipe.material_items.Where(material => material.IsWanted).Select(material => (material.item_id, (double)material.item_amount))], recipe.cost));
-        // Costumes are exchanged for tokens. The cheapest ones are enough for that.
+        // Costumes can be exchanged for tokens, even the cheapest ones.
         var token = Tables.constData.recycleGainItemNo;
         var remade = Tables.avatarRecycle2Data.values.Select(recipe => new Way(recipe.create_item, [(recipe.base_item, 1)]));
         var tokens = Tables.itemData.values.Where(item => item is { isAvatar: true, isRecycle: false })
@@ -61,7 +61,7 @@ public sealed class EconomyTests : ServerTest
             .. Tables.defenseRewardData.values.SelectMany(rank => rank.itemInfos).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.siegeFortsData.values.SelectMany(fort => fort.box_item_id).Select(no => new Way(no, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
-            // Seeds that are paid for while planting.
+            // Seeds that the player pays for when planting them.
             .. Tables.guildRoomSeedItemData.values.Where(seed => seed.cost > 0).Select(seed => new Way(seed.id, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
@@ -74,11 +74,11 @@ public sealed class EconomyTests : ServerTest
             // Auras are never in a bag. They surround monsters, and characters of the highest level.
             .. Tables.monsterData.values.Select(monster => new Way(monster.aura_id, [])),
             new Way(new AvatarDisplay().aura_id_org, []),
-            // Items that only give the bonus of a deed its name.
+            // Items that exist only to give the bonus of an achievement a name.
             .. Tables.itemData.values.Where(item => item.itemsubKind == NewItemSubKind.BILLING_BUFF).Select(item => new Way(item.itemNo, [])),
-            // Cases that hold the improvements taken out of gear.
+            // Item cases that store the improvements removed from gear.
             .. Tables.itemData.values.Where(item => item.isArousalCase || item.isLimitoverCase || item.isRefineCase).Select(item => new Way(item.itemNo, [])),
-            // Items that exist only as the glow around a character.
+            // Items that are only used as the glow around a character.
             new Way(Tables.constData.lvCounterStopAuraId, []),
             .. Tables.fieldMonsterData.values.Select(home => new Way(Tables.monsterData.Find(home.monster_no)?.aura_id ?? 0, [])),
             .. Tables.constData.mailMoneyItems.Select(no => new Way(no, [])),
@@ -107,7 +107,8 @@ public sealed class EconomyTests : ServerTest
     }
 
     /// <summary>
-    /// Two items with the same name would be confused. Those of a season come back each year with the same name and picture, which is fine.
+    /// No two items have the same name, because players would confuse them. Seasonal items are exempt: they return each year with the same
+    /// name and picture.
     /// </summary>
     [Theory]
     [InlineData("en")]
@@ -128,19 +129,19 @@ public sealed class EconomyTests : ServerTest
         }).Contains(food.itemNo)).Select(food => food.jpName));
     }
 
-    /// <summary>Valuable items that monsters leave are marked as rare, since other finds are told only in the chat.</summary>
+    /// <summary>Valuable items that monsters drop are marked as rare. Otherwise players would learn of them only from the chat.</summary>
     [Fact]
     public void NobodyMissesTheGearAndThePetsThatMonstersLeave() => Assert.Empty(Tables.monsterData.values
         .SelectMany(monster => Tables.monsterDropData.Find(monster.monster_no)).Select(find => Tables.itemData.Find(find.itemNo)!)
         .Where(find => (find.isWeapon || find.isArmor || find.isPet || find.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP) && !find.IsRareDrop)
         .Select(find => find.jpName).Distinct());
 
-    /// <summary>A box with items of a season must not be opened after the season's end.</summary>
+    /// <summary>Boxes with seasonal items cannot be opened after the season's end.</summary>
     [Fact]
     public void NoBoxOutlastsWhatIsInIt() => Assert.Empty(Tables.itemData.values
         .Where(box => Boxes.Contents(Server, box.itemNo).Exists(thing => thing.kind.affectEndTime is { } end && !(box.affectEndTime <= end))).Select(Named));
 
-    /// <summary>Items that open recipes can be neither sold nor given away, since nobody gets them a second time.</summary>
+    /// <summary>Items that unlock recipes can neither be sold nor given away, because players get them only once.</summary>
     [Fact]
     public void WhatOpensRecipesCannotBeSoldOrGivenAway()
     {
@@ -149,7 +150,9 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(keys.Select(no => Tables.itemData.Find(no)!).Where(key => key.isSale != 0 || key.isTradeMaster || key.enable_mail_attach).Select(key => key.jpName));
     }
 
-    /// <summary>Materials for better gear can be had again and again, since improving can fail and players improve many items.</summary>
+    /// <summary>
+    /// Materials for improving gear can be obtained any number of times, because improvements can fail and players improve many items.
+    /// </summary>
     [Fact]
     public void WhatMakesGearBetterCanBeHadAgain()
     {
@@ -160,7 +163,7 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Named(Tables.itemData.Find(no)!)));
     }
 
-    /// <summary>Each way to improve an item that windows offer has at least one material that fits.</summary>
+    /// <summary>For each improvement that windows offer, the game has at least one suitable material.</summary>
     [Fact]
     public void EveryWayToMakeGearBetterHasSomethingThatFits()
     {
@@ -182,28 +185,30 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(unserved);
     }
 
-    /// <summary>Gear can be worn at the level at which it can be made, since the next recipe may use up the weapon in hand.</summary>
+    /// <summary>Gear can be worn at the level at which it can be made, because its recipe may use up the player's current weapon.</summary>
     [Fact]
     public void NothingIsMadeBeforeItCanBeWorn() => Assert.Empty(from recipe in Tables.clientRecipesData.values
         from product in recipe.createProductInfos
         where Tables.itemData.Find(product.item_no) is { } made && (made.isWeapon || made.isArmor) && made.equipLv > recipe.releas_level_min
         select recipe.recipe_name);
 
-    /// <summary>Charms that work only in a case have the level at which the case opens, since the case checks no other.</summary>
+    /// <summary>
+    /// Charms that work only in a case require the level at which the case is unlocked, because the case itself does not check their level.
+    /// </summary>
     [Fact]
     public void WhatServesOnlyInACaseServesAsSoonAsThatOpens() => Assert.Empty(Tables.itemData.values.Where(kind => kind.isForCaseOnly
         && kind.equipLv != Tables.constData.caseReleaseLv(kind.isAstra ? "Element" : "BadStatusResist")).Select(kind => kind.jpName));
 
-    /// <summary>Gear is as strong against players as against monsters, since its description names one value for both.</summary>
+    /// <summary>Gear is as strong against players as against monsters, because its description shows one value for both.</summary>
     [Fact]
     public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
         && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
         .Select(Named));
 
-    // Names may be in Japanese, so the number is added.
+    // Adds the ID, because names may be in Japanese.
     static string Named(ItemElement thing) => $"{thing.jpName} ({thing.itemNo})";
 
-    /// <summary>Items that can be had in these ways, one leading to another.</summary>
+    /// <summary>Returns all items that can be obtained in the given ways, including items that are made or bought with others.</summary>
     static HashSet<int> HadBy(Way[] ways)
     {
         var had = new HashSet<int>();
@@ -213,7 +218,7 @@ public sealed class EconomyTests : ServerTest
         return had;
     }
 
-    /// <summary>Each material that monsters leave is needed somewhere. Those that only improve gear are left out.</summary>
+    /// <summary>Each material that monsters drop is needed somewhere, not counting materials that only improve gear.</summary>
     [Fact]
     public void SomebodyWantsWhateverMonstersLeave()
     {
@@ -235,7 +240,7 @@ public sealed class EconomyTests : ServerTest
             && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(Named));
     }
 
-    /// <summary>Nothing that can be bought, or made of bought items, sells for as much as it costs.</summary>
+    /// <summary>Nothing that can be bought, or made from bought items, can be sold for as much as it costs.</summary>
     [Fact]
     public void NobodyGetsRichByWalkingFromShopToShop()
     {
@@ -253,6 +258,6 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Named(Tables.itemData.Find(cost.Key)!)));
     }
 
-    /// <summary>A way to get an item: the items and the gold given for it, and how many it brings on average.</summary>
+    /// <summary>One way to get an item: the items and the gold that it costs, and the average number of items received.</summary>
     sealed record Way(int Item, (int no, double count)[] Given, double Money = 0, double Made = 1);
 }

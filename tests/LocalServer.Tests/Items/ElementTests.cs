@@ -68,7 +68,8 @@ public sealed class ElementTests : TownTest
         foreach (var uid in worn.Values)
             Become(uid, item => item.ElementItem = TideStone);
         Assert.Equal(0.1f, Up());
-        // A bow fills both hands, but without headgear the set is incomplete.
+        // A bow uses both hands, so the empty left hand does not matter. Without headgear, however, the set is incomplete and gives no
+        // bonus.
         worn.Remove(EquipListResponsePacket.EquipParts.Head);
         Assert.Equal(0, Up());
 

@@ -73,7 +73,7 @@ public sealed class FeedingTests : TownTest
         Assert.Equal((1, 5, 9), (Item(blade).Level, Count(Thread), Player.Character.Money));
     }
 
-    // Requests for unfinished features have to fail, and not seem to work.
+    // Requests for features that are not built yet must fail instead of seeming to work.
     [Fact]
     public void NothingSeemsToGrowThatDoesNot()
     {

@@ -43,7 +43,7 @@ public sealed class GrownItemTests : TownTest
 
         var strength = Player.Status.inRevisionSTR;
         Assert.Equal(PacketResult.PACKET_RES_OK, PutOn());
-        // The item gives nine points by its option, and one since it is awakened.
+        // The item gives nine points of strength because of its option, and one point because it is awakened.
         Assert.Equal(strength + 10, Player.Status.inRevisionSTR);
         var record = Peer.Ask<InventoryListByPageVer2ResponsePacket>(new InventoryListByPageVer2Request(InventoryType.BAG, 0))
             .dataS.First(item => item.itemUniqueNo == blade);

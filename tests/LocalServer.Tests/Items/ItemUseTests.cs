@@ -1,7 +1,7 @@
 using LocalServer;
 using static InventoryUseResponsePacket;
 
-/// <summary>Items that are used up for a temporary or permanent effect.</summary>
+/// <summary>Items can be used up for a temporary or permanent effect.</summary>
 public sealed class ItemUseTests : TownTest
 {
     const int Feather = 101010017, Stew = 6039011, Pie = 6039012, FirstSnow = 6039051, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
@@ -64,7 +64,10 @@ public sealed class ItemUseTests : TownTest
         Assert.Equal(Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(ItemOf(Feather), true, 0)).inResult);
     }
 
-    /// <summary>The wait between two remedies is longer where players fight each other, as the client's bar shows it.</summary>
+    /// <summary>
+    /// The cooldown between two potions is longer where players fight each other. It equals the cooldown that the client's shortcut bar
+    /// shows.
+    /// </summary>
     [Theory]
     [InlineData(FieldVsRule.PvM, Result.OK)]
     [InlineData(FieldVsRule.PvP, Result.NG)]
@@ -89,7 +92,7 @@ public sealed class ItemUseTests : TownTest
         foreach (var letter in Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!)
             Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Shop, id = letter.mail_no }).result);
         Assert.Contains(tern, Voices());
-        // The second item stays in the bag, since the account has this voice already.
+        // The second item stays in the bag, because the account has already unlocked this voice.
         Assert.Equal(1, Player.Bag.Find(ItemOf(Voice))!.Count);
         Assert.Equal(Result.NG_MAX_EXPAND, Use(Voice));
         Crash();

@@ -60,7 +60,7 @@ public sealed class RefusedGrowthTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, ask(this, _blade));
     }
 
-    /// <summary>Fills the bag with a blade that can be improved in every way, and with all materials for that.</summary>
+    /// <summary>Fills the bag with a blade that can be improved in every way, and with all materials for these improvements.</summary>
     void Stock()
     {
         running.EmptyBag(Player);
@@ -81,7 +81,7 @@ public sealed class RefusedGrowthTests : TownTest
         $"{item.No}x{item.Count}/{item.Level}/{item.Exp}/{item.Arousals}/{item.RefineLevel}/{item.LimitOverExp}"
         + $"/{item.ElementItem}/{item.Race}/{item.Slots.Length}/{item.Options.Length}"));
 
-    // Number of an item in the bag, or 1, which no item has.
+    // Returns the unique ID of an item in the bag. If there is none, returns 1, which belongs to no item.
     long PileOf(int no) => In(InventoryType.BAG).Find(item => item.No == no)?.Uid ?? 1;
 
     AmountStackInfo Some(int no, int count) => new(PileOf(no), count);

@@ -42,7 +42,7 @@ public sealed class SlotTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Open(blade, Awl));
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, SetIn(blade, Button));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, SetIn(blade, Pearl));
-        // A client that names another item's number cannot pass off a button as a pearl.
+        // A client cannot insert a button as a pearl by sending the ID of the wrong item.
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, SetIn(blade, Pearl, ItemOf(Button)));
         Give(Pearl, 1);
         SetIn(blade, Pearl);
@@ -101,7 +101,8 @@ public sealed class SlotTests : TownTest
         Assert.Equal((3, PacketResult.PACKET_RES_OK), (Count(RiftStone), Wear(blade)));
         Assert.Equal("12", Peer.Ask("ReleaseItemLv", blade, RiftStone));
         Assert.Equal("12", Peer.Ask("ReleaseItemLv", ItemOf(Blade), RiftStone));
-        // The stone is refused, since a Blade cannot use an archer's bow at any level.
+        // The stone, which removes an item's level requirement, is refused: a character with the job Blade cannot use an archer's bow at
+        // any level.
         const int hornBow = 2010033;
         Assert.Equal("12", Peer.Ask("ReleaseItemLv", Give(hornBow, 1), RiftStone));
     }

@@ -53,7 +53,7 @@ public sealed class SmithyTests : TownTest
         Assert.All(values, value => Assert.InRange(value.Value, 1, 6));
     }
 
-    // The first blade can be worn by every job, but the one that it evolves into not by archers.
+    // Every job can use the first blade, but archers cannot use the one into which it evolves.
     [Fact]
     public void WhatItsWearerMayNotWearIsTakenOff()
     {
@@ -93,7 +93,8 @@ public sealed class SmithyTests : TownTest
         Assert.NotEmpty(better);
         Assert.All(told[1..].Where((_, i) => i % 2 == 1), rest => Assert.InRange(rest, 1, 24 * 3600));
 
-        // The better chance lasts some minutes longer than announced, for players who opened the question just before the end.
+        // The higher chance of success lasts some minutes longer than announced, for players who opened the confirmation dialog just before
+        // the end.
         var last = recipes.First(recipe => recipe.recipe_no == told[1]);
         var chance = hands.ChanceOf(last);
         running.Now += TimeSpan.FromSeconds(told[2] + 60);
@@ -122,7 +123,7 @@ public sealed class SmithyTests : TownTest
             new CreatinRequest(231, [blade, crystals, dust], CreatinRequest.CreationMode.Npc, null, false, []));
     }
 
-    // The recipe asks for a Tidecutter, and also takes what it evolves into.
+    // The recipe requires the sword Tidecutter, and also accepts the sword into which it evolves.
     [Fact]
     public void ABetterRelativeGoesIntoTheFireAsWell()
     {

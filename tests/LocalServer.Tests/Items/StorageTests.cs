@@ -26,7 +26,7 @@ public sealed class StorageTests : TownTest
             Peer.Ask<GarageMovetoBagRespons>(new GarageMovetoBagRequest(stored.itemUniqueNo, 5, InventoryType.GARAGE, InventoryType.BAG)).toItemInfo.itemUniqueNo);
     }
 
-    /// <summary>All items of a reward go to the same place, since the player is told of one only.</summary>
+    /// <summary>All items of a reward go to the same inventory, because the player is told about only one.</summary>
     [Fact]
     public void WhatComesTogetherLiesTogether()
     {

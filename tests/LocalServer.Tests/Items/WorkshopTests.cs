@@ -63,14 +63,14 @@ public sealed class WorkshopTests : TownTest
         Assert.InRange(made.Count(craft => craft.amount > 0), 150, 189);
         Assert.Equal((6 * 99 - 3 * 190, made.Sum(craft => craft.amount)), (Count(Dewdrop), Count(Tea)));
 
-        // Without room in the bag nothing is made, since products of a skill cannot go to the storage.
+        // If the bag is full, nothing is made, because items made with a skill cannot go to the storage.
         running.EmptyBag(Player);
         var dew = Give(Dewdrop, 99);
         FillBag();
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Enumerable.Range(0, 20)
             .Select(_ => Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null)))
             .First(reply => reply.result != GAMEAPIRESULT_OK || reply.amount > 0).result);
-        // The refusal is no failed attempt, and costs no materials.
+        // This refusal does not count as a failed attempt, and uses up no materials.
         var left = Count(Dewdrop);
         for (var i = 0; i < 50; i++)
             Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null));

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Owners live in their homes: they make furniture, sell it and move.</summary>
+/// <summary>Players can make furniture in their houses, sell it, and move to another house.</summary>
 public sealed class HomeTests : TownTest
 {
     const int Room = 30101, Cabin = 1, Lantern = 110011, Banner = 220031, Thimble = 1030101, Stove = 340041, Recipe = 1, House = 2, Cottage = 3, Loft = 4;
@@ -60,7 +60,7 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_MYROOM_NOT_YET_FINISH, Fetch());
         Assert.Equal(40 * 60, Assert.Single(Peer.Ask<MyRoomGetCreateInfoResponsePacket>(new MyRoomGetCreateInfoRequestPacket()).ActiveSlotArray!).left_time);
 
-        // Three thimbles finish the work. A fourth would be wasted and is refused, as are other items.
+        // Three thimbles finish the work. A fourth thimble would be wasted and is refused, and so are other items.
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Hurry(Thimble, 4));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Hurry(Thimble, -1));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Hurry(Blade, 1));
@@ -83,7 +83,7 @@ public sealed class HomeTests : TownTest
         var deliveries = Peer.Ask<MyRoomGetDeliveryInfoResponsePacket>(new MyRoomGetDeliveryInfoRequestPacket()).DeliveryInfoArray!;
         Assert.Equal([4, 0, 0, 0], Assert.Single(deliveries).amount_array!);
 
-        // A delivery takes no more than is missing, and nothing that the owner does not have. Otherwise it is refused as a whole.
+        // Delivering materials fails as a whole if the player delivers more than is missing, or items that the player does not have.
         Give(Wool, 5);
         Give(Tea, 1);
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, HandIn((ItemOf(Wool), 3)));
@@ -158,7 +158,7 @@ public sealed class HomeTests : TownTest
         Assert.Equal(GAMEAPIRESULT_MYROOM_HAS_BEEN_OPEND, Open(Cottage));
         Assert.Equal(44_000, Owner.Money);
 
-        // A new home has furniture of its own, which cannot be sold.
+        // A new house comes with some furniture, which cannot be sold.
         Assert.Equal(GAMEAPIRESULT_OK, Move(Cottage));
         GoHome(Room + 4);
         Assert.Equal([lantern], In(InventoryType.MYROOM_FURNITURE).Select(item => item.Uid));
@@ -168,7 +168,7 @@ public sealed class HomeTests : TownTest
         Server.Items.Save(stove);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, Sell(stove.Uid));
 
-        // Back in the first home, all furniture stands where it was, as far as that place exists there.
+        // After the move back to the first house, all furniture stands where it was, unless that position no longer exists.
         Owner.MyRoom!.Types.Add(House);
         Owner.MyRoom.Known.Add(House);
         var far = Furnish(Lantern, new(6));

@@ -17,7 +17,7 @@ public sealed class LayoutTests : TownTest
         var picture = Get(Picture);
         var lamp = Get(Lamp);
         var pot = Get(Pot);
-        // The cabin has 10 columns, 8 rows, 9 places on its walls and 5 on its ceiling.
+        // The cabin's floor has 10 columns and 8 rows. Its walls have 9 positions for furniture, and its ceiling has 5.
         foreach (var (item, x, y, angle, fits) in new[]
         {
             (bed, -5, -4, 0, true), (bed, 3, 1, 0, true), (bed, 4, 1, 0, false), (bed, 3, 2, 0, false), (bed, 2, 2, 90, true), (bed, 0, 0, 45, false),
@@ -95,7 +95,7 @@ public sealed class LayoutTests : TownTest
         Finish();
         Assert.Equal(4, Layout().Length);
 
-        // Pieces can change places with each other. A piece that is still in the way at the end is refused.
+        // Two pieces of furniture can swap positions. A piece that is still in the way after all changes is refused.
         Put(bed, 3, 0);
         Put(table, 0, 0);
         Put(picture, 2);
@@ -107,7 +107,7 @@ public sealed class LayoutTests : TownTest
             Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE, Finish());
         }
 
-        // The first piece that does not fit ends the whole change.
+        // If one piece does not fit, none of the changes are kept.
         Put(table, -4, 0);
         Put(bed, 99, 0);
         Finish();

@@ -39,12 +39,12 @@ public sealed class VisitTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Check(friend));
         Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(stranger));
 
-        // Without an invitation, a request for the home's field fails, and so does one for the place where its owner furnishes.
+        // Without an invitation, a visitor can enter neither the house nor the room in which its owner arranges the furniture.
         foreach (var field in (int[])[Room, Edit, Room + 2])
             Assert.NotNull(stranger.Ask<PortalTouchResposePacket>(new CommandRequestPacket("mapchange", field, 0, 0, 0, 0, Owner.No)));
         Assert.Equal(Room, GoIn(friend).inFieldNumber);
 
-        // Visitors who log in again start in town, since their client would not know whose home it is.
+        // Visitors who log in again start in town, because their client would not know whose house it is.
         Assert.Equal(Town, friend.Enter().inFieldNumber);
         GoIn(friend);
         Server.Presence.Leave(Owner);

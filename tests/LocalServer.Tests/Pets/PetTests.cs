@@ -14,7 +14,7 @@ public sealed class PetTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Draw(Dozekit));
         Crash();
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Draw(Dozekit));
-        // The new pet comes along at once.
+        // The new pet accompanies the character immediately.
         Assert.Equal([(Bobbin, 1)], Listed().Select(pet => (pet.pet_no, pet.taking_mode)));
     }
 
@@ -38,7 +38,7 @@ public sealed class PetTests : TownTest
         other.TakeAll();
         Assert.Equal(GAMEAPIRESULT_OK, Take(cat, 0));
         Assert.Equal(hp, Player.Status.inMaxHP);
-        // Clients see a player whose pet was put away leave and enter again, without the pet.
+        // When a pet is put away, the clients of other players see its owner leave and enter again without the pet.
         other.Wait<MobfieldOutResponse>(gone => gone.seatId == Peer.Entry.inSeatNumber);
         Meet("Suli");
         other.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(Peer.Entry.inSeatNumber), info => info.inSeatNumber == Peer.Entry.inSeatNumber);
@@ -57,7 +57,7 @@ public sealed class PetTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Take(owl, 0));
         Assert.Equal(["Rowan"], Listed().Single().taking_character_name);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Peer.Ask<PetSellResponse>(new PetSellRequest([owl])).result);
-        // A pet can be fed while another character has it.
+        // A pet can be fed even if it accompanies another character of the account.
         Server.World.Find(second)!.Bag.Add(Server.Tables.itemData.Find(Biscuit)!, 1);
         var biscuit = Server.Items.In((int)InventoryType.BAG, second).Find(item => item.No == Biscuit)!;
         Assert.Equal(GAMEAPIRESULT_OK, Feed(owl, (biscuit.Uid, 1)));

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Rooms in which players fight each other, from opening one to its result.</summary>
+/// <summary>Battle rooms, in which players fight each other: from creating a room to its result.</summary>
 public sealed class BattleRoomTests() : ServerTest(isGame: true)
 {
     const int Duel = 2401, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
@@ -29,7 +29,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.All(cases, entry => Assert.Equal(entry.isMade, suli.Peer.Ask<PvpMakeRoomResponsePacket>(entry.request).result == ServerApiResult.GAMEAPIRESULT_OK));
     }
 
-    // Players get in only with gear that the rule allows, and cannot change it inside. Costumes are free.
+    // Players can enter only with gear that the room's rules allow, and cannot change the gear inside. Costumes do not matter.
     [Fact]
     public void GearThatARuleForbidsStaysOutside()
     {
@@ -57,7 +57,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal([ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, ServerApiResult.GAMEAPIRESULT_OK], new[] { false, true }.Select(isCostume =>
             suli.Peer.Ask<EquipSetEquipResponse>(new EquipSetEquipRequest(2, isEquipOnly: !isCostume, isAvatarOnly: isCostume)).result));
 
-        // A change of jobs is refused, since it comes with a weapon.
+        // Players cannot change jobs in a battle room, because a new job comes with a weapon.
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<JobChangeRespons>(new JobChangeRequest(skyarcher)).result);
 
         // Gear cannot be improved in a battle room.
@@ -65,7 +65,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE,
             suli.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(InBag(suli, leafBlade).Uid, [new(InBag(suli, thread).Uid, 1)])).result);
 
-        // Cases cannot be filled in a battle room, since their items would begin to count.
+        // Players cannot put items into cases in a battle room, because the items would give bonuses.
         suli.OnServer.Bag.Add(Server.Tables.itemData.Find(ring)!, 1);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, suli.Peer.Ask<ElementCaseInResponse>(new ElementCaseInRequest(InBag(suli, ring).Uid, 1, -1)).result);
         var pets = Server.Get<Pets>();
@@ -88,7 +88,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             tables.officialPvData.Find(cup)!.entryApproveEquipItemNos], allowed => Assert.Empty(sold.Except(allowed)));
     }
 
-    // One person keeps the rooms that players open, another those that open by themselves.
+    // One NPC manages the rooms that players create, another NPC the rooms that open at fixed times.
     [Fact]
     public void APlaceInABattleIsGivenUpForAnotherOneButNotFromInside()
     {
@@ -167,7 +167,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var result = Detail(suli);
         Assert.Equal((true, TeamType.Pc), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
         Assert.Equal([3, 0], result.teamInfoS.Select(team => team.score));
-        // Players who stay with the result are sent home after a minute.
+        // Players who keep looking at the result are sent home after a minute.
         Pass(61);
         Assert.DoesNotContain(room, Server.Get<Rooms>().Open);
     }
@@ -220,7 +220,8 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Pass(25);
         Assert.True(room.IsPlaying);
         suli.Peer.Wait<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan");
-        // The fight waits for the lost player with one second left, since clients take 0 for its end.
+        // While the fight waits for the disconnected player, the clock stops at one second, because clients treat 0 as the end of the
+        // fight.
         Assert.Equal(1, Detail(suli).duration_sec);
         if (comesBack)
             rowan.Return();
@@ -282,7 +283,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var room = Make(guilds[0].master, Guilds);
         foreach (var (master, guild) in guilds)
         {
-            // Each guild has six members who want to fight, and five places.
+            // Each guild has six members who want to fight, but only five seats.
             for (var no = 0; no < 5; no++)
             {
                 var member = Come($"{guild.Name[0]}{(char)('a' + no)}x").OnServer.Character;
@@ -306,7 +307,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var all = (Fighter[])[rowan, Come("Suli"), Come("Linden")];
         foreach (var fighter in all)
             Reserve(fighter, room);
-        // Both players who came are of one side. The third one has a place, but is not there yet.
+        // The two players who have entered are in the same team. The third player has reserved a seat but has not entered yet.
         rowan.Go(room);
         all[2].Go(room);
         Assert.Equal(rowan.OnServer.Side, all[2].OnServer.Side);
@@ -337,7 +338,8 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     static CommandPacket News(Fighter fighter) => fighter.Peer.Wait<CommandPacket>(news => news.command == "syschatlog");
 
-    // The same opponent counts only three times a day, so that friends cannot win points by losing to each other.
+    // Victories over the same opponent give points only three times a day. Otherwise friends could lose to each other on purpose to gain
+    // points.
     [Fact]
     public void TheSameOpponentCountsThreeTimesADay()
     {
@@ -345,7 +347,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         for (var battle = 0; battle < 4; battle++)
         {
             var (_, rowan, suli) = battle == 0 ? Begin(Ranked) : Begin(Ranked, _fighters[0], _fighters[1]);
-            // In one of the battles the opponent runs away, which counts as well.
+            // In one of the battles the opponent flees, which also counts as a victory over this opponent.
             if (battle == 1)
                 suli.Go(Crosswind);
             for (var fall = 0; fall < 3 && battle != 1; fall++)
@@ -362,7 +364,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal(("Rowan", 30), (row.name, row.pvp_point));
     }
 
-    // The second of January 2027 is a Saturday, whose day begins at four in the morning.
+    // 2 January 2027 is a Saturday. Like every day of the game, it begins at 04:00.
     [Fact]
     public void AtWeekendsEverybodyFightsAsADewbell()
     {
@@ -381,7 +383,8 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Reserve(suli, room);
         rowan.Go(room);
         suli.Go(room);
-        // The player was transformed into an owl while she waited for the battle.
+        // The player was transformed into an owl while waiting for the battle. In the battle she must still have the skills of a dewbell,
+        // like all fighters.
         suli.OnServer.TakeShape(3902, Server.Time + 600);
         room.Start();
         Assert.Equal((false, true), Blows(suli));
@@ -390,7 +393,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal((true, false), Blows(suli));
         Assert.False(Rings(suli));
 
-        // Whether a fighter can use the skill that only dewbells have.
+        // Returns whether a fighter can use the skill of the monsters called dewbells.
         bool Rings(Fighter fighter) => Server.Skills.CanUse(fighter.OnServer, Server.Skills.Facts("RING_OUT")!.No);
 
         (bool, bool) Blows(Fighter fighter) => (Server.Skills.CanUse(fighter.OnServer, swordBlow), Server.Skills.CanUse(fighter.OnServer, daggerBlow));
@@ -467,7 +470,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal([rowan.OnServer.Character], room.Members);
         Assert.True(room.IsWaiting);
 
-        // A player who lost her place in the battle is told so, although she could enter as a spectator.
+        // A player who has lost her seat in the battle is told so, although she could still enter as a spectator.
         using var back = Peer.SignedIn(running, suli.Peer.Account);
         back.Enter();
         back.Wait<CommandPacket>(news => news.all_args == "notify_room_missed");

@@ -2,14 +2,16 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Defences: who may take part, how monsters attack the lamp, and what rewards it brings to hold it.</summary>
+/// <summary>
+/// Battles in which players defend a lamp: who may take part, how monsters attack the lamp, and which rewards players get.
+/// </summary>
 public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: true)
 {
     const int Lamp = 2603, Underloom = 10003, Down = 6026001;
 
     DefenceRoom Room => Server.Get<Rooms>().Open.OfType<DefenceRoom>().Last();
 
-    // One player defends alone, with gear from the shops, and heals only when needed.
+    // One player defends the lamp alone, with gear from the shops, and heals only when needed.
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -83,7 +85,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
         return rowan;
     }
 
-    // Attacks the monster nearest to the lamp, with the best skill that is ready and reaches it.
+    // Attacks the monster nearest to the lamp, with the strongest skill that is ready and can reach the monster.
     void Defend(Fighter fighter, Arms arms, List<Attack> attacks, Dictionary<int, double> ready)
     {
         var player = fighter.OnServer;

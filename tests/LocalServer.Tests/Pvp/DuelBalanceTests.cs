@@ -1,6 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Duels between any two lines of jobs are fair, and last long enough to react. bench/Sparring measures it more exactly.</summary>
+/// <summary>
+/// Duels between any two job lines are fair, and last long enough for players to react. The program in bench/Sparring measures this more
+/// precisely.
+/// </summary>
 public sealed class DuelBalanceTests
 {
     const int Own = 30400, Equal = 30407, Fights = 40;

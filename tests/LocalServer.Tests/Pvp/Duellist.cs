@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// A simulated player who fights another one as well as possible: with the strongest skills, from as far away as they reach.
+/// A simulated player who fights another player as well as possible: with the strongest skills, from the greatest distance that they reach.
 /// </summary>
 sealed class Duellist : IDisposable
 {
@@ -33,12 +33,12 @@ sealed class Duellist : IDisposable
             .OfType<SkillFacts>().Where(facts => CureOf(facts) is not null)];
     }
 
-    /// <summary>Share of blows that miss, since the opponent moves.</summary>
+    /// <summary>Share of attacks that miss, because the opponent moves.</summary>
     public double Clumsiness { get; init; } = 0.3;
 
     public Player Player => _fighter.OnServer;
 
-    /// <summary>Damage of the hardest blow so far, as a share of the opponent's health.</summary>
+    /// <summary>Damage of the hardest attack so far, as a share of the opponent's health.</summary>
     public double HardestBlow { get; private set; }
 
     public void Enter(Room room)
@@ -60,7 +60,7 @@ sealed class Duellist : IDisposable
         _fighter.Hear();
     }
 
-    /// <summary>Acts for a tenth of a second.</summary>
+    /// <summary>Lets the player act for a tenth of a second.</summary>
     public void Act(Player other)
     {
         var player = Player;
@@ -83,7 +83,7 @@ sealed class Duellist : IDisposable
             Begin(attack.Facts, attack.Time, attack.Volumes, now);
             return;
         }
-        // A strong skill that is ready is worth a few steps towards the opponent.
+        // If a strong skill is ready, the player walks a few steps towards the opponent to use it.
         var isWaiting = _attacks.Exists(attack => !attack.CanReach(distance) && now >= _rested.GetValueOrDefault(attack) && player.Sp >= attack.Facts.Skill.consume_skill_point);
         if (distance <= _line.Arms.Range + 1 && !(isWaiting && !player.Afflictions.IsRooted))
         {
@@ -99,7 +99,7 @@ sealed class Duellist : IDisposable
         }
     }
 
-    /// <summary>Receives the server's messages. Connections that stay silent for a while are closed.</summary>
+    /// <summary>Receives the server's messages. This keeps the connection alive, because the server closes silent connections.</summary>
     public void Hear() => _fighter.Hear();
 
     public void Dispose() => _fighter.Dispose();
@@ -126,14 +126,14 @@ sealed class Duellist : IDisposable
     AttackCollisionElement? CureOf(SkillFacts facts) => facts.Skill.hit_group_no.Where(group => group > 0)
         .SelectMany(Player.Field.Server.Tables.attackCollisionGroupData.Find).Select(volume => facts.Find(volume.hit_area_no)?.Area).FirstOrDefault(area => area is { isHealSkill: true });
 
-    // Puts on the gear of the last jobs: the strongest weapon, and a ring with a skill of another line.
+    // Equips the gear for the most advanced jobs: the strongest weapon, and a ring that lends a skill of another job line.
     void PutOnTheBest()
     {
         var tables = Player.Field.Server.Tables;
         Player.Character.Achievements = [tables.constData.equipPlaceTrigger("EquipAccessoriesExpansion6TriggerQuestNo")];
         var weapon = tables.itemData.values.Where(item => item.itemsubKind == _line.Weapon && Equipping.IsFor(Player.Character.Job, item, Player.Field.Server))
             .MaxBy(item => item.itemLv)!;
-        // Blades and archers borrow an attack, and mages a skill that heals.
+        // The ring gives blades and archers an additional attack, and mages a healing skill.
         var wish = _line.Points.outINT > 0 ? Healing : Physical;
         var ring = tables.featureRingSkillData.values.First(lent => tables.skillItemData.Find(lent.skillItemNo)!.damageType == wish);
         foreach (var kind in new[] { weapon, tables.itemData.Find(ring.itemNo)! })

@@ -1,16 +1,16 @@
 namespace LocalServer;
 
-/// <summary>Results of many duels between two lines of jobs in one of the arenas.</summary>
+/// <summary>Results of many duels between two job lines in one of the arenas.</summary>
 public sealed record Duels(double Wins, double Shortest, double Usual, double Longest, double HardestBlow)
 {
     const double MostTime = 300;
 
-    /// <summary>Number of lines of jobs.</summary>
+    /// <summary>Number of job lines.</summary>
     public static int Lines => JobBalanceTests.Lines.Length;
 
-    /// <param name="field">Number of the arena's field.</param>
-    /// <param name="one">Line, level and job of the first fighter.</param>
-    /// <param name="other">Line, level and job of the second fighter.</param>
+    /// <param name="field">ID of the arena's map.</param>
+    /// <param name="one">Job line, level and job of the first fighter.</param>
+    /// <param name="other">Job line, level and job of the second fighter.</param>
     /// <param name="fights">Number of duels.</param>
     public static Duels Fight(int field, Strength one, Strength other, int fights)
     {
@@ -38,7 +38,7 @@ public sealed record Duels(double Wins, double Shortest, double Usual, double Lo
             while (first.Player.IsAlive && second.Player.IsAlive && running.Server.Time - start < MostTime)
             {
                 running.Server.Step(0.1);
-                // The first to act is chosen by chance, so that neither has an advantage.
+                // Chooses at random who acts first, so that neither fighter has an advantage.
                 var (quicker, slower) = chance.Next(2) == 0 ? (first, second) : (second, first);
                 quicker.Act(slower.Player);
                 slower.Act(quicker.Player);

@@ -3,7 +3,7 @@ using static PvpNotifyType;
 
 namespace LocalServer;
 
-/// <summary>The league matches players, lets them fight and counts their points.</summary>
+/// <summary>The league finds opponents for players, lets them fight and counts their points.</summary>
 public sealed class LeagueTests() : ServerTest(isGame: true)
 {
     const int Price = 5, FourWinds = 2501, Coat = 6025001;
@@ -25,7 +25,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal((true, rowan.OnServer.Side), (result.finished, result.teamInfoS![result.winTeamIndex].team_type));
         Assert.Equal([(20, 1020, 1), (-20, 980, 2)], room.Results.Select(player => (player.leagueExtention.getTotalLP, Status(player.character_no).rank_point, Status(player.character_no).total_ranking_rank)));
         Assert.Equal(100 - Price, AdventurePoints.Of(suli.OnServer.Character, Server).points);
-        // A player with fewer points wins more against a better one than the other way round.
+        // A player with few points gets more for defeating a player with many points than the other way round.
         Assert.Equal(22, Server.Get<Leagues>().Settle(suli.OnServer.Character, rowan.OnServer.Character, score: 1, stake: 40));
     }
 
@@ -170,7 +170,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
                 text => Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args == text)));
     }
 
-    // The opponent sends nothing any more, but the connection still stands.
+    // The opponent's client no longer sends anything, but its connection still exists.
     [Fact]
     public void WhoeverIsSilentForTenSecondsIsMissed()
     {
@@ -218,7 +218,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal((room.Copy.Field, side), (Server.World.Find(character.No)!.Field, Server.World.Find(character.No)!.Side));
         Assert.True(room.IsPlaying);
 
-        // After a minute the fight is lost, and after another one the room closes and the opponent is sent home.
+        // After a minute the silent player has lost the fight. After another minute the room closes, and the opponent is sent home.
         _fighters.Remove(rowan);
         using var third = Return(second, afterSeconds: 150);
         Assert.Equal((Fighter.Field, 980), (Server.World.Find(character.No)!.Field.No, character.League.Points));

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Battles of all against all: when players may enter, how places are counted, and how they get back.</summary>
+/// <summary>Battle royal (all against all): when players may enter, how they are ranked, and how they return.</summary>
 public sealed class RoyalTests() : ServerTest(isGame: true)
 {
     const int Crosswind = 10004, Rise = 30440, Tumble = 2602, Lid = 6026201, TenHandshakes = 2812;
@@ -13,7 +13,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     [Fact]
     public void TheLastOneWithinTheCircleWinsAndTheOthersAreBroughtBack()
     {
-        // A Tuesday, before the entry opens.
+        // Sets the clock to a Tuesday, before players can enter.
         running.Now += TimeSpan.FromDays(4) + new TimeSpan(18, 0, 0) - Server.EventTime.Now.TimeOfDay;
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
@@ -31,7 +31,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Pass(300, rowan, suli, torvan);
         Assert.True(room.IsPlaying);
 
-        // One player falls to another, one to the wind at the edge.
+        // One player is defeated by another, and one by the wind at the edge of the arena.
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
         Assert.Equal((3, 2), (room.RankOf(suli.OnServer.Character), Detail(rowan).alivePlayerNum));
         Pass(6, rowan, suli, torvan);
@@ -46,7 +46,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Assert.True(room.IsOver);
         Assert.Equal((1, 2), (room.RankOf(rowan.OnServer.Character), room.RankOf(torvan.OnServer.Character)));
         Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
-        // The ranking counts the players whom each has outlasted.
+        // For the ranking, each player gets a point for every player who was defeated earlier.
         Assert.Equal([(rowan.OnServer.Character.No, 2), (torvan.OnServer.Character.No, 1)], rowan.Peer.Slate(ranking: 2732));
         Assert.Equal(1, Server.Database.List("SELECT json_extract(record, '$.ItemNo') FROM letters WHERE receiver = $1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0),
             rowan.OnServer.Character.No).Count(no => no == Lid));
@@ -68,7 +68,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
             Wounds.Strike(rowan.OnServer, monster, monster.Hp);
         Assert.NotEqual(0, room.Copy.Field.MonstersLeft);
 
-        // A fallen player loses the connection, comes back to the same place, and is sent home all the same.
+        // A defeated player loses the connection, returns to the same spot, and is sent home nevertheless.
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
         using (var back = Peer.SignedIn(running, suli.Peer.Account))
         {
@@ -82,7 +82,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         room.Copy.Field.Monsters.ToList().ForEach(monster => room.Copy.Field.Dismiss(monster));
         Pass(60, rowan, torvan);
         Assert.True(room.IsOver);
-        // All three get the deed for fighting players, also those who fell early.
+        // All three players get the achievement for fighting players, even those who were defeated early.
         Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
     }
 
@@ -122,7 +122,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Assert.Equal(GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV, Ask(rowan).result);
         foreach (var fighter in new[] { rowan, suli, torvan })
             fighter.OnServer.Character.Level = 30;
-        // Clients themselves say why a guild may not enter.
+        // The server answers "OK" although the guild may not enter, because clients explain the reason themselves.
         Assert.Equal(GAMEAPIRESULT_OK, Ask(suli).result);
         Assert.Equal([GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL],
             new[] { suli, torvan }.Select(fighter => fighter.Peer.Ask<PvPvEBattleRoyalEventRoomEntryResponse>(new PvPvEBattleRoyalEventRoomEntryRequest()).result));
@@ -151,7 +151,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
             fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
         Pass(31, all);
         var characters = all.Select(fighter => fighter.OnServer.Character).ToArray();
-        // Three guilds fight, and the first one still has a member who stands.
+        // Three guilds fight, and the first guild still has a living member.
         if (hasLostLine)
         {
             linden.Peer.Dispose();
@@ -170,7 +170,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         static void Fell(Fighter fallen, Fighter by) => Wounds.Strike(by.OnServer, fallen.OnServer, fallen.OnServer.Hp);
     }
 
-    // Opens a battle that begins in half a minute and lasts a minute.
+    // Creates a battle that begins in half a minute and lasts for a minute.
     MixedRoom Open(PvPvEBattleRoyalEventElement battle)
     {
         battle.fieldNo = Rise;
@@ -192,7 +192,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         return fighter;
     }
 
-    // Clients that stay silent lose their connection, so each sends something now and then.
+    // Lets time pass while the players stay connected. Each sends a message now and then, because the server closes silent connections.
     void Pass(int seconds, params Fighter[] fighters)
     {
         for (var i = 0; i < 10 * seconds; i++)

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace LocalServer;
 
 /// <summary>Progress of a simulated player.</summary>
-/// <param name="Line">Line of jobs, which decides the weapon.</param>
+/// <param name="Line">Job line, which determines the weapon.</param>
 /// <param name="Level">Level of the character.</param>
-/// <param name="Rank">Rank of its job, 1 to 7; 0 for the usual one at this level.</param>
+/// <param name="Rank">Rank of the character's job, from 1 to 7; 0 for the usual rank at this level.</param>
 public sealed record Strength(int Line, int Level, int Rank = 0)
 {
     public const int LastRank = 7;

@@ -33,7 +33,7 @@ public sealed class RankingTests : ServerTest
         running.Run();
         Assert.Empty(Prizes(_rowanNo));
 
-        // The server is off when the week ends.
+        // The server is not running when the week ends.
         running.Now += TimeSpan.FromHours(6);
         running.Kill();
         ComeBack();
@@ -42,7 +42,7 @@ public sealed class RankingTests : ServerTest
         running.Run();
         running.Run();
         Assert.Equal([(Pouch, 3)], Prizes(_rowanNo));
-        // Suli was last, and gets no prize.
+        // Suli was last in the ranking, and gets no prize.
         Assert.Empty(Prizes(_suliNo));
         Assert.Equal(("", "Rowan 1 5, Suli 2 3"), (Board(isLast: false), Board(isLast: true)));
 
@@ -149,7 +149,7 @@ public sealed class RankingTests : ServerTest
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
         Assert.All(tables.soloRankingTrophyData.values, title => Assert.True(tables.soloRankingData.Find(title.rankingId) is not null
             || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name} ({title.id})."));
-        // Clients count the days of a period from its first one.
+        // Clients count the days of a ranking period from its first day.
         Assert.All(rankings, ranking => Assert.True(ranking.divisionTime == ranking.startDate.TimeOfDay, $"Ranking {ranking.id} begins at another time of day than its periods."));
     }
 
@@ -171,7 +171,7 @@ public sealed class RankingTests : ServerTest
 
     ServerApiResult Wear(int trophy) => _rowan.Ask<SoloRankingChangeTrophyResponsePacket>(new SoloRankingChangeTrophyRequestPacket(trophy)).result;
 
-    // Only letters about this ranking count, since others, such as that of power, pay at the same time.
+    // Counts only letters about this ranking, because other rankings send their prizes at the same time.
     (int, int)[] Prizes(int character) => [.. Server.Database.List(
         "SELECT json_extract(record, '$.ItemNo'), json_extract(record, '$.ItemCount') FROM letters WHERE receiver = $1 AND json_extract(record, '$.Text') LIKE '%for monsters,%'",
         row => (row.GetInt32(0), row.GetInt32(1)), character)];

@@ -6,7 +6,7 @@ public sealed class BankAndExchangeTests : TownTest
 {
     const int Parcel = 101010201;
 
-    // Gold in the bag, gold in the bank, the amount to move (positive into the bank), and the result.
+    // Each row holds the gold in the bag, the gold in the bank, the amount to move (positive for a deposit), and the result.
     [Theory]
     [InlineData(1000, 0, 399, GAMEAPIRESULT_OK, 601L, 380L)]
     [InlineData(1000, 0, 99, GAMEAPIRESULT_TOO_LOW_AMOUNT)]

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Two players trade on the market, in front of its keeper Barter.</summary>
+/// <summary>Two players trade on the player market, next to Barter, the NPC who manages it.</summary>
 public sealed class MarketTests : IDisposable
 {
     const int Blade = 2010011, Tea = 1010027, Rune = 3048011, Lamp = 360011, Quay = 10002;
@@ -120,7 +120,7 @@ public sealed class MarketTests : IDisposable
         var lamp = Assert.Single(StoreroomOf(Rowan));
         if (way == "points")
             GoToRummage();
-        // Furniture that came with a home cannot be given away.
+        // Furniture that came with a house cannot be given away.
         lamp.BoundTo = Rowan.Character.No;
         _running.Server.Items.Save(lamp);
         Assert.Equal(GAMEAPIRESULT_ITEMMAS_PERMISSION, GiveAway());
@@ -316,7 +316,7 @@ public sealed class MarketTests : IDisposable
         }
     }
 
-    // A new player with coins, an empty bag and the level that the market asks for.
+    // Creates a player with coins, an empty bag and the level that the player market requires.
     Peer Enter(string name)
     {
         var peer = Peer.SignedIn(_running);

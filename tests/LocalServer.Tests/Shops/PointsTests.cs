@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Old items are exchanged for points, and points for other items.</summary>
+/// <summary>Players can exchange old items for points, and points for other items.</summary>
 public sealed class PointsTests : ServerTest
 {
     const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Button = 335002, Armchair = 335006, Season = 330001, Bargain = 331001;
@@ -24,7 +24,8 @@ public sealed class PointsTests : ServerTest
 
     Player Player => Server.World.Players.Single();
 
-    // The jacket sells for 425 gold, and the 300 pins for 92 gold each. The text names how many are given at a time.
+    // The jacket can be sold for 425 gold, and each of the 300 pins for 92 gold. The text in each row lists how many pins each part of the
+    // request contains.
     [Theory]
     [InlineData("255 45", GAMEAPIRESULT_OK, 8 + 300)]
     [InlineData("1", GAMEAPIRESULT_OK, 8 + 1)]
@@ -58,7 +59,7 @@ public sealed class PointsTests : ServerTest
         Assert.Equal((isDone ? 0 : 1, isDone ? 300 - (gain - 8) : 300), (Count(Jacket, InventoryType.BAG), Count(Pin, InventoryType.GARAGE)));
     }
 
-    // The first season's offer and the first bargain begin on 1 March 2026 at 04:00.
+    // The first seasonal offer and the first special offer begin on 1 March 2026 at 04:00.
     [Theory]
     [InlineData(Button, 3, GAMEAPIRESULT_OK, 150)]
     [InlineData(Button, 0, GAMEAPIRESULT_TOO_LOW_AMOUNT)]

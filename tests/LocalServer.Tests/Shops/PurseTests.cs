@@ -60,7 +60,7 @@ public sealed class PurseTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(box.First(letter => letter.appended_item_no == Boards)));
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(box.First(letter => letter.appended_item_no == Blade)));
         Assert.NotEqual(GAMEAPIRESULT_OK, TakeOut(box.First(letter => letter.appended_item_no == Blade)));
-        // Furniture goes to the storeroom at once, since homes cannot be furnished from the bag.
+        // Furniture goes directly to the storeroom, because houses cannot be furnished from the bag.
         Assert.Single(Server.Items.In((int)InventoryType.MYROOM_FURNITURE, sister.Character), item => item.No == Boards);
 
         Crash();
@@ -89,7 +89,7 @@ public sealed class PurseTests : TownTest
         var crown = Server.Tables.itemData.values.First(item => item.gettingExpirationMinits > 0);
         Deliver((crown.itemNo, 1));
         running.Now = running.Now.AddMinutes(crown.gettingExpirationMinits * 2);
-        // An item with a time limit cannot go to the wardrobe directly, since its time would pass there unseen.
+        // An item with a time limit cannot go directly to the wardrobe, because the player would not notice its time running out there.
         Assert.Equal(0, Move().successCount);
         Assert.Equal(GAMEAPIRESULT_OK, TakeOut(Box()[0]));
         Assert.Equal(running.Now.AddMinutes(crown.gettingExpirationMinits), Hire.EndOf(In(InventoryType.BAG).Single(item => item.No == crown.itemNo), Server));

@@ -46,8 +46,8 @@ public sealed class ShopGoodsTests : TownTest
         running.Now = new(2027, 3, 4, 22, 59, 0, TimeSpan.Zero);
         Assert.Equal("10000", Buy(pack));
         Assert.Equal([(6037101, 1), (6037122, 1), (6037206, 1)], Box().Order());
-        // Clients in other languages than Japanese take nine hours off the time that they are sent, and those in Chinese one hour, so the
-        // server adds them before.
+        // The server adds some hours to the times that it sends, because clients subtract them: one hour in Chinese, and nine hours in all
+        // other languages but Japanese.
         Assert.Equal("2027-03-05 08:00:00", End());
         running.Language = "zh-TW";
         Assert.Equal("2027-03-05 00:00:00", End());
@@ -78,7 +78,7 @@ public sealed class ShopGoodsTests : TownTest
     {
         Server.Get<Purse>().Credit(Account, 3000);
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Use(Bed));
-        // The answer to the first purchase may get lost, so a second one succeeds as well, and costs nothing.
+        // The answer to the first purchase may get lost. Therefore a second purchase of the same item also succeeds, and costs nothing.
         Assert.Equal(("10000", "10000", 2800), (Buy(Bed), Buy(Bed), Account.BoughtCoins));
         Assert.Empty(Box());
         Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_NO_SUCH_ITEMSTACK), (Use(Bed), Use(Bed)));
@@ -88,7 +88,9 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal("20002", Buy(Bed));
     }
 
-    /// <summary>Nothing bought for coins can be turned into gold, points or gifts, since that would make them endless.</summary>
+    /// <summary>
+    /// Nothing that was bought for coins can be turned into gold, points or gifts, because players could then buy endless amounts of them.
+    /// </summary>
     [Fact]
     public void NobodyGetsAnythingForWhatCoinsBuy()
     {
@@ -108,7 +110,7 @@ public sealed class ShopGoodsTests : TownTest
         Server.Get<Purse>().Give(Account, 400, tickets: 1);
         Assert.Equal(("10000", 10), Draw(Trunk, 1, "gacha_purchase"));
         Assert.Equal(("10000", 1), Draw(ByTicket, 1, "gacha_point_use"));
-        // Draws that cost something cannot be had by the request for a free one.
+        // Prize draws that cost something cannot be obtained with the request for a free draw.
         Assert.Equal("20001", Draw(Trunk, 1, "gacha_daily_free").code);
         Assert.Equal((("10000", 1), ("20006", 0)), (Draw(Letter, 1, "gacha_daily_free"), Draw(Letter, 1, "gacha_daily_free")));
         Assert.Equal((130, 0, 12), (Account.GivenCoins, Account.Tickets, Box().Length));
@@ -130,7 +132,7 @@ public sealed class ShopGoodsTests : TownTest
         Assert.Equal((0, 0), Drawn());
         Assert.Equal(("10000", 5), Draw(Cart, 1, "gacha_purchase"));
 
-        // Clients offer no further draw once the number of draws has reached the limit.
+        // Clients stop offering a prize draw when the number of draws has reached the limit.
         (int, int) Drawn() => (
             Ask("gacha/detail_list_light").EnumerateArray().Single(draw => draw.GetProperty("gacha_id").GetInt32() == Cart).GetProperty("user_revolving").GetInt32(),
             Ask("gacha/sale_status", ("gacha_id", $"{Cart}")).GetProperty("user_revolving").GetInt32());
@@ -174,7 +176,7 @@ public sealed class ShopGoodsTests : TownTest
 
     (int, int)[] Box() => [.. Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!.Select(letter => (letter.appended_item_no, letter.appended_item_count))];
 
-    // Tokens last for half a day only, so each request uses a new one.
+    // Gets a new token for each request, because tokens are valid for only half a day.
     JsonElement Ask(string path, params (string, string)[] form) => JsonDocument.Parse(running.Ask(path,
         [("dravono_id", Peer.Account.id), ("dravono_token", running.SignIn(Peer.Account.secret).token), .. form]).text).RootElement;
 }

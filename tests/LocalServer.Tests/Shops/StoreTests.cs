@@ -17,7 +17,7 @@ public sealed class StoreTests : TownTest
         var (receipt, signature) = Buy(Pack);
         Crash();
         Assert.Equal(0, Account.BoughtCoins);
-        // Buying again while a paid purchase is waiting returns the same receipt, and costs nothing.
+        // If a paid purchase has not been delivered yet, buying again returns the same receipt and costs nothing.
         Assert.Equal(receipt, Buy(Pack).receipt);
         var waiting = Assert.Single(Purchases());
         Assert.Equal((receipt, signature), waiting);
@@ -109,7 +109,7 @@ public sealed class StoreTests : TownTest
 
     (int status, string text) Ask(string path, params (string, string)[] form) => Ask(Peer, path, form);
 
-    // Tokens last for half a day only, so each request uses a new one.
+    // Gets a new token for each request, because tokens are valid for only half a day.
     (int status, string text) Ask(Peer peer, string path, params (string, string)[] form) =>
         running.Ask(path, [("dravono_id", peer.Account.id), ("dravono_token", running.SignIn(peer.Account.secret).token), .. form]);
 }

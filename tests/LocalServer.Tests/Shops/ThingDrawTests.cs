@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Draws on Tether Quay that are paid with paper kites and cloud glass.</summary>
+/// <summary>Prize draws on the map Tether Quay, which players pay for with paper kites and cloud glass.</summary>
 public sealed class ThingDrawTests : ServerTest
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002, Looks = 3501, Finds = 3502, OfPets = 3503, Basket = 3502, Rune = 3048011;

@@ -31,7 +31,7 @@ public sealed class SiegeTests : GuildTest
         var battle = GoToFight("Rowan");
         Assert.True(GoIn("Suli"));
         Assert.Equal((Fort.owner_guild_name, true), ("", Fort.battle_exist));
-        // All alliances fight each other, and the guards fight them all.
+        // All alliances are enemies of each other, and the guards of the fort are enemies of all.
         Assert.True(PlayerOf("Rowan").MayHurt(PlayerOf("Suli")));
         Assert.All(battle.Field.Monsters, guard => Assert.False(guard.IsFriendOf(PlayerOf("Rowan"))));
 
@@ -44,7 +44,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal("Looms", Fort.owner_guild_name);
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest()));
 
-        // A fort that was just taken is closed for a minute or two. Then the Kites attack, and the Looms defend.
+        // A fort that has just been captured is closed for a minute or two. Then the Kites attack it, and the Looms defend it.
         BackToCamp("Rowan");
         BackToCamp("Suli");
         Pass(11);
@@ -55,7 +55,7 @@ public sealed class SiegeTests : GuildTest
         Assert.True(GoIn("Rowan"));
         Assert.Equal((TeamType.Mob, TeamType.Pc), (PlayerOf("Rowan").Side, PlayerOf("Suli").Side));
 
-        // The siege is settled even if the server was off at its end.
+        // The result of the siege is determined even if the server was not running at its end.
         running.Kill();
         running.Now = Saturday.AddMinutes(190);
         Array.ForEach(["Rowan", "Suli"], Return);
@@ -144,7 +144,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(700, guild.Points);
         Assert.Contains(battle.Field.Monsters, monster => monster.Kind.monster_no == 901);
 
-        // Players who fall in a fort get up in the camp.
+        // Players who die in a fort are revived in the camp.
         Wounds.Strike(PlayerOf("Rowan"), PlayerOf("Suli"), PlayerOf("Suli").MaxHp);
         Assert.Equal(GAMEAPIRESULT_OK, Of("Suli").Ask<MobfieldDeadReturnResponse>(new MobfieldDeadReturnRequest(true)).result);
         Of("Suli").Enter();
@@ -176,7 +176,7 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Ask<GuildGuardianRebirthResponse>("Rowan", new GuildGuardianRebirthRequest(1, 8)));
     }
 
-    /// <summary>Between two cups of tea, players in a fort wait 8 seconds; in other fights between players 40.</summary>
+    /// <summary>In a fort, the cooldown between two cups of tea is 8 seconds. In other fights between players it is 40 seconds.</summary>
     [Fact]
     public void InAFortTheNextCupOfTeaTakesEightSeconds()
     {
@@ -229,7 +229,7 @@ public sealed class SiegeTests : GuildTest
             PlayerOf(name).Warp(Server.Tables.npcData.Find(backDoor)!.position);
         }
         Assert.Equal([GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL, GAMEAPIRESULT_OK], new[] { "Suli", "Ilka", "Rowan" }.Select(Make));
-        // Members who joined the guild too late cannot enter the dungeon behind the back door as guests either.
+        // Members who joined the guild too late cannot enter the dungeon behind the fort's back door, not even as guests of another member.
         var room = Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single().Copy.No;
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Of("Ilka").Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
         Looms.Find(No("Ilka"))!.Joined -= TimeSpan.FromDays(1);
@@ -273,10 +273,11 @@ public sealed class SiegeTests : GuildTest
         var host = PlayerOf(isMerging ? "Bram" : "Suli").Character;
         Assert.Equal((isMerging ? "Ropes" : "Looms", alliances.Of(host)!.Id), (Fort.owner_guild_name, Fort.owner_allience_no));
         Assert.Equal((true, false), (sieges.HasTaken(PlayerOf("Rowan").Character, [1]), sieges.HasTaken(host, [1])));
-        // The ally's members count as owners, too.
+        // The members of the allied guild also count as owners of the fort.
         Assert.Equal(isAlly ? [No("Rowan"), No("Bram")] : [No("Rowan")], sieges.Find(1)!.Sharers!);
 
-        // Clients decide themselves whom the back door lets in, and ask for the fort's banner again when they are told of a change.
+        // Clients decide who may use the fort's back door, based on the owner's banner. They request the banner again when they are
+        // notified that it has changed.
         Assert.Equal([true, false], new[] { "Rowan", isMerging ? "Bram" : "Suli" }.Select(IsPermitted));
         Pass(4);
         Assert.NotNull(Of("Rowan").Take<CommandPacket>(news => news.all_args.StartsWith("notify_fort_banner_change")));
@@ -321,7 +322,7 @@ public sealed class SiegeTests : GuildTest
         return (FortBattle)PlayerOf(name).Field.Room!;
     }
 
-    /// <summary>Returns to the camp, in front of Mallet, who lets players into forts.</summary>
+    /// <summary>Returns to the camp, next to Mallet, the NPC who lets players into forts.</summary>
     void BackToCamp(string name)
     {
         if (PlayerOf(name).Field.No != Camp)

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Battles of skill: how they are scored and paid, and the ranking of the week.</summary>
+/// <summary>Skill battles: their scores, their rewards, and the weekly ranking.</summary>
 public sealed class SkillBattleTests() : ServerTest(isGame: true)
 {
     const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, Pot = 2302, FullHour = 2301;
@@ -11,12 +11,12 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     [Fact]
     public void ItCountsHowManyFallAndTheFirstBattleOfADayPaysByRank()
     {
-        // Fifteen hours later it is three o'clock, an hour before the game's day ends.
+        // Fifteen hours later it is 03:00, an hour before the game's day ends.
         running.Now += TimeSpan.FromHours(15);
         var peer = Arrive("Rowan", 14);
         Fight(ref peer, Rush, kills: 30);
         var result = Result(peer);
-        // Thirty defeated monsters bring the grade B, four steps below the best.
+        // Defeating thirty monsters gives the grade B, four grades below the best.
         Assert.Equal((30, 30L, 2857L), (result.kill_count, result.best_score, result.reward_money));
         Assert.Equal(2857, Player(peer).Character.Money);
         Assert.Equal(90, AdventurePoints.Of(Player(peer).Character, Server).points);
@@ -45,7 +45,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         Wounds.Strike(Player(peer), called, called.Hp);
         Pass(2, peer);
         var news = peer.TakeAll().OfType<CommandPacket>().Last(news => news.all_args.StartsWith("notify_techbtl_progress")).Arguments;
-        // Number of defeated monsters, number of those that the player defeated, and the damage.
+        // The message contains the number of defeated monsters, the number of monsters that this player defeated, and the damage.
         Assert.Equal(["1", "1", $"{moth.MaxHp + called.MaxHp}"], (string[])[news[1], news[3], news[4]]);
         peer.Dispose();
     }
@@ -201,7 +201,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         Assert.NotEqual(GAMEAPIRESULT_OK, Make(rowan, shirtsleeves));
         character.Worn[EquipListResponsePacket.EquipParts.Right] = old;
         Assert.Equal(GAMEAPIRESULT_OK, Make(rowan, shirtsleeves));
-        // Players who change their gear after opening the room are not let in.
+        // Players who change to forbidden gear after opening the room are not let in.
         character.Worn[EquipListResponsePacket.EquipParts.Right] = sword;
         Assert.False(Room.Copy.Admits(character));
         character.Worn[EquipListResponsePacket.EquipParts.Right] = old;
@@ -246,7 +246,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         return peer;
     }
 
-    // Clients that stay silent lose their connection, so each sends something now and then.
+    // Lets time pass while the players stay connected. Each sends a message now and then, because the server closes silent connections.
     void Pass(int seconds, params Peer[] peers)
     {
         for (var i = 0; i < 10 * seconds; i++)
@@ -257,7 +257,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
         }
     }
 
-    // Returns to Tempo, who offers the battles.
+    // Returns to Tempo, the NPC who offers the skill battles.
     void Leave(ref Peer peer)
     {
         Travel.Send(Player(peer), new Place(Underloom, 0, new(-6, 0, -3), 0));

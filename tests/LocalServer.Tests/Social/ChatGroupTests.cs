@@ -20,12 +20,12 @@ public sealed class ChatGroupTests : TownTest
         Assert.Equal(room.groupNo, Assert.Single(linden.Ask<ChatGroupListResponsePacket>(new ChatGroupListRequest("")).chatGroupInfo!).groupNo);
         Assert.NotEqual(Yes, Join(linden, "down"));
         Assert.Equal(Yes, Join(linden, "up"));
-        // The room is full, and only its leader can remove members.
+        // The chat room is full, and only its leader can remove members.
         Assert.NotEqual(Yes, Join(maple, "up"));
         Assert.NotEqual(Yes, linden.Ask<ChatGroupKickoutResponsePacket>(new ChatGroupKickoutRequest(room.groupNo, Peer.Entry.inCharacterNumber)).result);
         var change = new ChatGroupChangeInfoRequest { groupNo = room.groupNo, comment = "Mine", wantedMembers = 50 };
         Assert.NotEqual(Yes, linden.Ask<ChatGroupChangeInfoResponsePacket>(change).result);
-        // Players who are no friends cannot be invited.
+        // Only friends can be invited to a chat room.
         Assert.NotEqual(Yes, Peer.Ask<ChatGroupInviteResponsePacket>(new ChatGroupInviteRequest(room.groupNo, maple.Entry.inCharacterNumber)).result);
 
         Assert.True(Hears(from: linden, to: Peer));
@@ -42,7 +42,7 @@ public sealed class ChatGroupTests : TownTest
         ServerApiResult Join(Peer peer, string password) => peer.Ask<ChatGroupJoinResponsePacket>(new ChatGroupJoinRequest(room.groupNo, password)).result;
     }
 
-    // A friend has joined while the leader's page was open, so the room has fewer free places than the page says.
+    // A friend has joined while the leader's page was open, so the chat room has fewer free seats than the page shows.
     [Fact]
     public void ARoomCanAlwaysStopLookingForMembers()
     {

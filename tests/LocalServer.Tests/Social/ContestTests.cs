@@ -41,7 +41,7 @@ public sealed class ContestTests : ServerTest
         Assert.True(_mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(_suliNo)).isVote);
         Assert.False(_mirel.Ask<AvatarNiceIsVoteCheckResponse>(new AvatarNiceIsVoteCheckRequest(_rowanNo)).isVote);
 
-        // A second entry with another costume keeps the votes.
+        // If a player enters the contest again with another costume, the votes are kept.
         var player = Server.World.Find(_rowanNo)!;
         player.Bag.Add(Server.Tables.itemData.Find(Coat)!, 1);
         var coat = Server.Items.In((int)InventoryType.BAG, player.Character).Find(item => item.No == Coat)!.Uid;
@@ -66,7 +66,7 @@ public sealed class ContestTests : ServerTest
         running.Run();
         Assert.Empty(Rewards(_rowanNo));
 
-        // The server stops before the contest ends, and starts again after it.
+        // The server stops before the contest ends, and is started again afterwards.
         running.Now = End.AddSeconds(1);
         Crash();
         running.Run();
@@ -113,7 +113,8 @@ public sealed class ContestTests : ServerTest
         var folder = _suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.cdn_dir;
         Assert.Equal(128, Picture.Read(running.Fetch($"pictures/{folder}/{name}"))!.Width);
 
-        // A new picture of the character changes the address of its pictures, and both can be loaded there.
+        // Uploading a new picture of the character changes the web address of its pictures. The old and the new picture can both be loaded
+        // from the new address.
         Assert.True(Upload(_rowan, _rowanNo, "profile.png"));
         var next = _suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(_rowanNo)).info.cdn_dir;
         Assert.NotEqual(folder, next);
@@ -143,7 +144,7 @@ public sealed class ContestTests : ServerTest
     string Ranking() => string.Join(", ", _mirel.Ask<AvatarNiceRankingV2Response>(new AvatarNiceRankingV2RequestPacket(0, 100, false)).dataS!
         .Select(row => $"{row.characterName} {row.rankingRank} {row.rankingPoint}"));
 
-    // Stops the server without a warning, starts it again and logs in.
+    // Kills the server, starts it again and logs in.
     void Crash()
     {
         running.Kill();

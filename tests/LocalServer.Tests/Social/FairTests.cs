@@ -2,7 +2,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Many players trade at the same time, while their connections break and they come and go: no item is lost or doubled.</summary>
+/// <summary>
+/// Many players trade at the same time, while connections break and players log in and out. No item may be lost or duplicated.
+/// </summary>
 public sealed class FairTests : ServerTest
 {
     const int Visitors = 50;
@@ -45,7 +47,7 @@ public sealed class FairTests : ServerTest
         Server.Step(0.1);
         Assert.Equal(before, Belongings());
 
-        // After a restart from the disk, the players own the same items.
+        // The server restarts with the data on the disk, and the players must still own the same items.
         running.Kill();
         Assert.Equal(before, Belongings());
         var titles = Characters.SelectMany(character => LettersOf(character, MailGroup.Friend)).Select(letter => letter.Title).ToArray();
@@ -62,7 +64,7 @@ public sealed class FairTests : ServerTest
         Assert.All(friends, pair => Assert.Contains((pair.friend, pair.No), friends));
     }
 
-    // Sends a request without waiting for the response, sometimes twice. The connection may break right after it.
+    // Sends a request without waiting for the response, sometimes twice. The connection may break directly afterwards.
     void Act(int i)
     {
         var peer = _peers[i];
@@ -102,7 +104,7 @@ public sealed class FairTests : ServerTest
             Travel.Send(player, Places.At(Server, player.Field.No == Fighter.Field ? own.HomeField : Fighter.Field, 0));
     }
 
-    // The same stack is attached to two letters at once.
+    // Attaches the same item stack to two letters at the same time.
     void Post(Peer peer, Character own, int other)
     {
         var things = Server.Items.In((int)InventoryType.BAG, own).FindAll(item => item.No is Tea or Blade);
@@ -160,7 +162,7 @@ public sealed class FairTests : ServerTest
         }
     }
 
-    // The server may still hold the old connection while the new one is made.
+    // Connects again. The server may not have noticed yet that the old connection is dead.
     void Return(int i)
     {
         var old = _peers[i];
@@ -173,7 +175,7 @@ public sealed class FairTests : ServerTest
 
     List<Letter> LettersOf(Character character, MailGroup group) => new LetterStore(Server.Database).To(character, group);
 
-    /// <summary>Number of each item in bags, storages and letters together. Number 0 stands for gold.</summary>
+    /// <summary>Total number of each item in bags, storages and letters. The ID 0 stands for gold.</summary>
     SortedDictionary<int, long> Belongings()
     {
         var things = Characters.SelectMany(character => (IEnumerable<Item>)
@@ -181,7 +183,7 @@ public sealed class FairTests : ServerTest
             .. Server.Items.In((int)InventoryType.BAG, character), .. Server.Items.In((int)InventoryType.GARAGE, character),
             .. LettersOf(character, MailGroup.Friend).Concat(LettersOf(character, MailGroup.GmPerson)).Select(letter => Server.Items.InLetter(letter.No)).OfType<Item>(),
         ]).ToArray();
-        // Every stored item is in a place that its owner can reach.
+        // Every stored item must be in an inventory that its owner can open.
         Assert.Equal(Server.Database.Find<long>("SELECT COUNT(*) FROM items WHERE owner >= 0"), things.Length);
         var sums = new SortedDictionary<int, long> { [0] = Characters.Sum(character => character.Money) };
         foreach (var thing in things)

@@ -73,7 +73,7 @@ public sealed class FriendTests : TwoPlayersTest
         suli.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(rowanNo, true));
         Assert.False(rowan.Wait<FriendAskRespons>().userResult);
         Assert.Equal(GAMEAPIRESULT_ALREADY_REGISTED_BLACK_LIST, Answer(rowanNo, true));
-        // A blocked player's request is refused at once, without a reason.
+        // A friend request from a blocked player is refused immediately, without a reason.
         Assert.Equal((GAMEAPIRESULT_OK, false), Ask(suliNo));
 
         suli.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(rowanNo, false));

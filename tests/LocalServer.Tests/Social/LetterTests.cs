@@ -45,7 +45,7 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal(3, CountOf(_suliNo, Tea));
         Assert.Equal((Tea, 0), (Sent().src_append_item_no, Sent().appended_item_count));
 
-        // Sender and receiver delete the letter each for themselves.
+        // Sender and receiver each delete only their own copy of the letter.
         Assert.Equal(GAMEAPIRESULT_OK, _suli.Ask<MailDeleteResponse>(new MailDeleteRequest { group = MailGroup.Friend, id = letter.mail_no }).result);
         Assert.Empty(Received());
         Assert.Equal("Suli", Sent().player_name);
@@ -74,7 +74,7 @@ public sealed class LetterTests : TownTest, IDisposable
         var same = BagOf(_suliNo).Single(item => item.Uid == blade.Uid);
         Assert.Equal((7, 12, 0), (same.Level, same.Exp, 
             _suli.Ask<InventoryListResponsePacket>(new InventoryListRequestPacket()).inBag.Single(item => item.itemUniqueNo == blade.Uid).rift_release_character_no));
-        // If the item comes back to its former owner, they may still wear it below its level.
+        // If the item returns to its former owner, this player may still wear it below the required level.
         Assert.Equal(_rowanNo, same.LiftedFor);
     }
 
@@ -99,7 +99,7 @@ public sealed class LetterTests : TownTest, IDisposable
     public void AFullBoxTakesNoMoreFromPlayersButAllFromTheTown()
     {
         var tea = Put(_rowanNo, Tea, 1);
-        // A stranger can send ten letters, and has to wait then until they are read.
+        // Players can send ten letters to somebody who is not their friend. Then they have to wait until the letters have been read.
         for (var n = 0; n < 10; n++)
             Assert.Equal(GAMEAPIRESULT_OK, Post(null, 0));
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Post(tea, 1));
@@ -112,7 +112,7 @@ public sealed class LetterTests : TownTest, IDisposable
 
         var reader = Server.Characters.Find(_suliNo)!;
         Server.Get<Letters>().Send(reader, "Well done", "This did not fit into your bag.", [new() { No = Tea, Count = 3 }], money: 70_500);
-        // Each letter's title names what it brings.
+        // The title of each letter names the items that are attached.
         var gifts = OfTown(MailGroup.GmPerson).Where(letter => letter.title!.StartsWith("Well done: ")).ToArray();
         Assert.Equal(3, gifts.DistinctBy(gift => gift.title).Count());
         var before = reader.Money;
@@ -147,12 +147,12 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Equal("notify_mail_left_out Suli", Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_mail_left_out")).all_args);
         Assert.Single(mirel.Ask<FriendMailResponsePacket>(new FriendMailRequestPacket { maxCount = 9 }).mailInfos!);
 
-        // Receivers who have ended the friendship before the letter is sent are named, too.
+        // The server's answer also names receivers who ended the friendship before the letter was sent.
         mirel.Ask<FriendDelRespons>(new FrinedDelRequest(_rowanNo));
         PostTo(mirelNo);
         Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");
 
-        // Characters that were deleted after they were chosen are named as well.
+        // The server's answer also names characters that were deleted after the sender had selected them.
         Server.Characters.Delete(Server.Characters.Find(mirelNo)!);
         PostTo(mirelNo);
         Peer.Wait<CommandPacket>(news => news.all_args == "notify_mail_left_out Mirel");

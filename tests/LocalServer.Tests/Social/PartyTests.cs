@@ -12,7 +12,7 @@ public sealed class PartyTests : ServerTest
         foreach (var name in (string[])["Rowan", "Suli", "Bram"])
         {
             _peers[name] = Peer.SignedIn(running);
-            // A channel of the town has room for two players only, so Bram enters another one.
+            // Each channel of the town has room for only two players here, so Bram enters another channel.
             _peers[name].Enter(_numbers[name] = _peers[name].Create(name), channel: name == "Bram" ? 2 : 1);
         }
     }
@@ -63,7 +63,7 @@ public sealed class PartyTests : ServerTest
         Suli.Send(new PartyChangeAcceptAllChannelRequest(true, 1, 1, 60, "Who dares?", "", 0, 0, 1, 99999));
         Assert.Equal("Suli", Assert.Single(Bram.Ask<PartyListAcceptAllChannelResponse>(new PartyListAcceptAllChannelRequest()).infoS!).leader_name);
 
-        // Members who are removed while offline read it at their next login.
+        // Members who are removed while they are offline are told at their next login.
         Suli.Send(new PartyExpelRequest(_numbers["Rowan"]));
         Assert.Equal("Suli", Members(Suli));
         Return("Rowan", 1);
@@ -105,7 +105,7 @@ public sealed class PartyTests : ServerTest
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
         Suli.Wait<PartyInvitePromptRespons>();
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Please!"));
-        // The server answers in order, so it has read the second invitation when this answer arrives.
+        // The server answers requests in order. When this answer arrives, the server has already processed the second invitation.
         Members(Rowan);
         Answer("Suli", "Rowan", isYes: false);
         var answer = Rowan.Wait<PartyInviteAskRespons>();
@@ -212,7 +212,7 @@ public sealed class PartyTests : ServerTest
         Suli.Wait<CommandPacket>(news => news.all_args == "notify_switch_party_exp_type 2");
         strong.Recalculate();
         Assert.Equal(attack / 10, strong.Status.inAtkToMob);
-        // Members in another channel do not lower the strength of the others.
+        // Members in another channel do not reduce the attack strength of the others.
         Return("Suli", 2);
         strong.Recalculate();
         Assert.Equal(attack, strong.Status.inAtkToMob);
@@ -233,7 +233,7 @@ public sealed class PartyTests : ServerTest
     ServerApiResult Join(Peer peer, string password) =>
         peer.Ask<PartyTakeupAllChannelResponse>(new PartyTakeupAllChannelRequest(default, password, _numbers["Rowan"])).result;
 
-    /// <summary>Names of the members, the leader first. Those who are offline are in brackets.</summary>
+    /// <summary>Returns the names of the party members, beginning with the leader. Names of offline members are in brackets.</summary>
     static string Members(Peer peer)
     {
         var party = peer.Ask<PartyInfoResponse>(new PartyInfoRequest(true));

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Base of tests with two players in one field, who see each other.</summary>
+/// <summary>Base class for tests with two players on the same map who see each other.</summary>
 public abstract class TwoPlayersTest : ServerTest
 {
     protected readonly Peer rowan;

@@ -7,11 +7,12 @@ using System.Text.Json.Serialization.Metadata;
 namespace LocalServer;
 
 /// <summary>
-/// A database in which every table and every field of a record has a value, so that tests see which data a change of the server would lose.
+/// A database in which every table and every field of a record has a value. With it, tests notice when a change of the server would lose
+/// stored data.
 /// </summary>
 static class FullWorld
 {
-    /// <summary>Text for all empty fields. It is hexadecimal, so that it can be read as a key as well.</summary>
+    /// <summary>Text for all empty fields. It is hexadecimal, so that it can also be read as a key.</summary>
     const string Words = "C0FFEE";
 
     static readonly JsonSerializerOptions Options = new()
@@ -19,7 +20,7 @@ static class FullWorld
         IncludeFields = true, IgnoreReadOnlyProperties = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver(), Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>Classes that are stored in the column "record", by table.</summary>
+    /// <summary>For each table, the class of the objects that are stored in its column "record".</summary>
     static readonly Dictionary<string, Type> Records = new()
     {
         ["accounts"] = typeof(Account),
@@ -50,7 +51,7 @@ static class FullWorld
     /// Fills all empty tables and fields, and returns their names. Existing values stay, even those that the server no longer reads.
     /// </summary>
     /// <param name="world">Database to fill.</param>
-    /// <param name="today">New database with the present tables.</param>
+    /// <param name="today">New database with the current table structure.</param>
     public static List<string> Fill(Database world, Database today)
     {
         var empty = new List<string>();
@@ -77,13 +78,15 @@ static class FullWorld
         return empty;
     }
 
-    /// <summary>Paths of stored values that the present server would lose by reading the records and writing them again.</summary>
+    /// <summary>
+    /// Returns the paths of stored values that the current server would lose when it reads the records and writes them again.
+    /// </summary>
     public static IEnumerable<string> LostIn(Database world) => Records.Where(kind => ColumnsOf(world, kind.Key).Count > 0)
         .SelectMany(kind => world.List($"SELECT record FROM {kind.Key}", row => row.GetString(0)).SelectMany(record =>
             Lost(kind.Key, JsonNode.Parse(record), JsonSerializer.SerializeToNode(JsonSerializer.Deserialize(record, kind.Value, Record.Options), kind.Value, Record.Options))))
         .Distinct();
 
-    /// <summary>SQL commands that create the same database again.</summary>
+    /// <summary>Returns the SQL commands that create an identical database.</summary>
     public static string Dump(Database world)
     {
         var text = new StringBuilder("BEGIN TRANSACTION;\n");
@@ -142,12 +145,13 @@ static class FullWorld
     }
 
     /// <summary>
-    /// Names of an enum's members. Enums that are keys are stored by name. Where two members have the same value, either name may be
-    /// stored.
+    /// Returns the names of an enum's members. Enum keys are stored by name; if two members have the same value, either name may be stored.
     /// </summary>
     static string[] NamesOf(Type kind) => [.. Enum.GetNames(kind).GroupBy(name => Enum.Parse(kind, name)).Where(names => names.Count() == 1).Select(names => names.Key.ToString()!)];
 
-    /// <summary>Paths of values that are missing after a record was read and written again. New values do not matter.</summary>
+    /// <summary>
+    /// Returns the paths of values that are missing after a record was read and written again. Additional values do not matter.
+    /// </summary>
     static IEnumerable<string> Lost(string path, JsonNode? before, JsonNode? after) => (before, after) switch
     {
         (JsonObject old, JsonObject now) => old.SelectMany(field =>

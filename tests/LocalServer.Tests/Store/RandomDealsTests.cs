@@ -4,8 +4,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Players trade for an hour while requests come twice, connections break, the disk refuses writes and the server is killed: no gold, coin
-/// or item is lost or doubled.
+/// Players trade for an hour while requests are duplicated, connections break, the disk refuses writes and the server is killed. No gold,
+/// coin or item may be lost or duplicated.
 /// </summary>
 public sealed class RandomDealsTests() : ServerTest(isGame: true)
 {
@@ -41,7 +41,9 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
             Assert.True(_done.GetValueOrDefault(reply) >= 20, $"{reply} was a success only {_done.GetValueOrDefault(reply)} times.");
     }
 
-    /// <summary>Sum of all gold, coins and items, wherever they are. Prizes of draws and their prices are left out.</summary>
+    /// <summary>
+    /// Returns the sum of all gold, coins and items in the game. The prizes of prize draws and their prices are not counted.
+    /// </summary>
     string Books()
     {
         var draws = Server.Database.Find<long>($"SELECT IFNULL(SUM(record->>'$.Draws.{Trunk}.Times'), 0) FROM accounts");
@@ -81,7 +83,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         return $"{request.GetType().Name}, trouble {trouble}";
     }
 
-    // Makes all changes of a table fail. The parts of a trade that were stored before have to be undone then.
+    // Makes all changes of a database table fail. Parts of a trade that were saved before must then be undone.
     void Refuse(string table) => Server.Database.Run($"CREATE TRIGGER refused BEFORE UPDATE ON {table} BEGIN SELECT RAISE(ABORT, 'No room'); END");
 
     RequestPacket Choose(Peer peer, Player player)
@@ -110,7 +112,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
                 return new BankWithdrawRequest(_chance.Next(1, 2000));
         }
 
-        // Offers of the town are left out, since they would add items.
+        // Leaves out the offers of the town itself, because buying them would add items to the game.
         IEnumerable<long> Offers(bool onlyOwn) => peer.Ask<UserMarketProductsSearchResponse>(new UserMarketProductsSearchRequest { limit = 50, onlyOwn = onlyOwn }).infoS!
             .Where(offer => offer.ownerNo > 0).Select(offer => offer.productsNo);
     }
@@ -137,7 +139,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
             _peers[i] = Again(_peers[i]);
     }
 
-    // Without their fees, bank and market take no gold or coins out of the game.
+    // Sets the fees of the bank and the player market to zero, because fees take gold and coins out of the game.
     void WaiveFees()
     {
         Server.Tables.constData.Find("AuctionBuyCommission")!.value[0] = "0";
@@ -154,7 +156,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
         return again;
     }
 
-    // A player in front of Barter, who keeps the market, with items and coins to trade.
+    // Creates a player with items and coins, next to Barter, the NPC who manages the player market.
     Peer Enter(string name)
     {
         var peer = Peer.SignedIn(running);

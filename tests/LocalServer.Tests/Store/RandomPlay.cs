@@ -5,8 +5,8 @@ using System.Reflection;
 namespace LocalServer;
 
 /// <summary>
-/// Makes random requests of all kinds. Their numbers often make sense, since they come from earlier responses and from tables with similar
-/// names.
+/// Creates random requests of all kinds. Many of the IDs in them are valid, because they are taken from earlier responses and from tables
+/// with similar names.
 /// </summary>
 sealed class RandomPlay(Random chance)
 {
@@ -18,10 +18,10 @@ sealed class RandomPlay(Random chance)
     readonly Dictionary<string, long[]> _rows = [];
     string _asked = "";
 
-    /// <summary>Numbers that belong to the player who sends the next request.</summary>
+    /// <summary>IDs that belong to the player who sends the next request.</summary>
     public long[] Own { get; set; } = [0];
 
-    /// <summary>Remembers the row numbers of a table, for fields with a similar name.</summary>
+    /// <summary>Stores the row IDs of a table, which are then used for request fields with a similar name.</summary>
     public void Know(string table, long[] numbers) => _rows[Plain(table)] = numbers;
 
     public RequestPacket Make(Type type)
@@ -33,7 +33,7 @@ sealed class RandomPlay(Random chance)
 
     public object[] Arguments() => [.. Enumerable.Range(0, chance.Next(4)).Select(_ => (object)Number(""))];
 
-    /// <summary>Remembers the numbers in a response.</summary>
+    /// <summary>Stores the numbers in a response, which are then used for later requests.</summary>
     public void Hear(object? reply, string name = "", int depth = 0)
     {
         if (reply is null or string or bool || depth > Depth)
@@ -123,7 +123,7 @@ sealed class RandomPlay(Random chance)
 
     T Pick<T>(params T[] all) => all[chance.Next(all.Length)];
 
-    // Length of the longest run of letters that two names have in common.
+    // Length of the longest sequence of letters that occurs in both names.
     static int Likeness(string name, string other)
     {
         var best = 0;
@@ -135,7 +135,7 @@ sealed class RandomPlay(Random chance)
         return best;
     }
 
-    // Name of a field in one spelling, since items alone are called item_uid, itemUniqueNo or uid.
+    // Converts the name of a field to a common spelling, because the ID of an item, for example, is called item_uid, itemUniqueNo or uid.
     static string Plain(string name)
     {
         var plain = name.Replace("_", "", StringComparison.Ordinal).ToLowerInvariant();

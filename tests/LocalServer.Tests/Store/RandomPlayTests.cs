@@ -4,12 +4,12 @@ using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
-/// <summary>Random requests of all kinds cause no error, and every change that they make is stored at once.</summary>
+/// <summary>Random requests of all kinds cause no errors, and every change that they make is saved immediately.</summary>
 public sealed class RandomPlayTests : ServerTest
 {
     const BindingFlags Inside = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public;
 
-    /// <summary>Fields that are stored a little later, such as a character's place and health.</summary>
+    /// <summary>Fields that are saved with a short delay, such as a character's position and health.</summary>
     static readonly HashSet<string> Soon = ["Hp", "Sp", "Mount", "Field", "Channel", "Position", "Rotation", "Copy", "Before", "JobExp", "LastVisit", "BonusEnd", "MinutesPlayed", "League", "Boxes"];
 
     readonly List<Peer> _peers = [];
@@ -30,8 +30,8 @@ public sealed class RandomPlayTests : ServerTest
         base.Dispose();
     }
 
-    // Errors of other threads are left out, since other tests run at the same time. So are commands with missing arguments, which only lead
-    // to a message in the log.
+    // Ignores errors of other threads, because other tests run at the same time. Also ignores commands with missing arguments, for which
+    // the server only writes a log message.
     void Note(LogLine line)
     {
         if (Environment.CurrentManagedThreadId == _thread && line.Level == LogLevel.Error && !line.Text.Contains(nameof(FormatException), StringComparison.Ordinal))
@@ -76,7 +76,7 @@ public sealed class RandomPlayTests : ServerTest
         Assert.Empty(_faults);
     }
 
-    // Sends a request. Some are sent twice, and now and then the connection breaks before the response.
+    // Sends a request. Some requests are sent twice, and sometimes the connection breaks before the response arrives.
     void Ask(Peer peer, RequestPacket request)
     {
         try
@@ -86,7 +86,7 @@ public sealed class RandomPlayTests : ServerTest
         }
         catch (Exception e) when (e is not IOException)
         {
-            // Random values that cannot be written as a message are skipped, since no client could send them.
+            // Skips random values that cannot be written as a message, because no client could send them.
             return;
         }
         var isCut = _chance.Next(50) == 0;
@@ -151,7 +151,7 @@ public sealed class RandomPlayTests : ServerTest
         player.Recalculate();
     }
 
-    // Moves a player next to a person who offers some service.
+    // Moves a player next to an NPC who offers some service.
     void Settle(Player player)
     {
         var people = Server.Tables.npcData.FindAll(player.Field.No).ToArray();
@@ -163,7 +163,9 @@ public sealed class RandomPlayTests : ServerTest
 
     string Books() => Server.Database.Find<string>("SELECT group_concat(record, '|') FROM characters") + Server.Database.Find<long>("SELECT SUM(record->>'Count') FROM items");
 
-    /// <summary>Differences between the objects in memory and the stored data, which would be lost with the server.</summary>
+    /// <summary>
+    /// Returns the differences between the objects in memory and the stored data. These changes would be lost if the server crashed.
+    /// </summary>
     IEnumerable<string> Differences()
     {
         foreach (var character in _peers.Select(PlayerOf).OfType<Player>().Select(player => player.Character))

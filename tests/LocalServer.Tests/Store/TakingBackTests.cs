@@ -46,7 +46,7 @@ public sealed class TakingBackTests : TownTest
         Assert.Equal(6000, Player.Character.Money);
     }
 
-    /// <summary>If the disk refuses the last of several changes, the others are undone, too.</summary>
+    /// <summary>If the disk refuses the last of several changes that belong together, all of them are undone.</summary>
     [Fact]
     public void NothingIsDoneByHalves()
     {
@@ -68,7 +68,8 @@ public sealed class TakingBackTests : TownTest
         Assert.Equal((5, 1), (Player.Character.Str, Count(cup)));
     }
 
-    // Late changes are stored when the server ends, since no step that saves them follows once the last player has left.
+    // Changes that are not saved immediately are saved when the server is stopped. After the last player has left, nothing else would save
+    // them.
     [Fact]
     public void AServerThatEndsInOrderKeepsHowEverybodyIs()
     {

@@ -70,7 +70,7 @@ public sealed class WorldCopyTests : TownTest
         Assert.Equal(["Rowan", "Bram"], Peer.Ask<InspectionRankingBoardOrderResponsePacket>(new InspectionRankingBoardOrderRequestPacket()).rankingInfo!
             .Select(row => row.characterName));
         Assert.Contains("Suli", Trouble.Missing(Server));
-        // The name of an unreadable character stays taken, since the character may become readable again.
+        // The name of a character that cannot be read stays reserved, because a later version may be able to read the character again.
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Peer.Ask<ChrAddResponsePacket>(new ChrAddRequestPacket("Suli", 1, 5, 3, 4, 1, 5, 0)).inResult);
     }
 
@@ -96,7 +96,7 @@ public sealed class WorldCopyTests : TownTest
         WorldCopy.Take(Server, _folder);
         File.WriteAllText(World, "This was a world.");
 
-        // A folder with the file's name makes writing fail, as a full disk would.
+        // Creates a folder with the name of the file, so that writing the file fails as on a full disk.
         Directory.CreateDirectory(World + ".new");
         Assert.ThrowsAny<SystemException>(() => WorldCopy.Mend(_folder));
         Assert.Equal("This was a world.", File.ReadAllText(World));

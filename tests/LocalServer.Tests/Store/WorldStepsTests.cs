@@ -8,7 +8,7 @@ public sealed class WorldStepsTests : IDisposable
 
     static readonly string Kept = Path.Combine(AppContext.BaseDirectory, "Store/Worlds");
 
-    /// <summary>Database versions of which an example is kept.</summary>
+    /// <summary>Database versions for which there is an example file.</summary>
     public static TheoryData<int> Versions => [.. Directory.GetFiles(Kept, "*.sql").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)))];
 
     readonly string _folder = Directory.CreateTempSubdirectory("worlds").FullName;
@@ -75,7 +75,8 @@ public sealed class WorldStepsTests : IDisposable
             throw new InvalidOperationException();
         };
 
-        // A step that fails leaves nothing behind, since the copy made at the next start would hold half a step otherwise.
+        // If an upgrade step fails, all its changes are undone. Otherwise the backup made at the next start would contain a half-finished
+        // step.
         Assert.Throws<InvalidOperationException>(() => WorldSteps.Take(database, [rename, fail]));
         Assert.Equal(0, database.Find<long>("PRAGMA user_version"));
         WorldSteps.Take(database, [rename, retype]);
@@ -95,7 +96,7 @@ public sealed class WorldStepsTests : IDisposable
         Action<Database> harm = world => world.Run("DELETE FROM characters");
         var kept = Path.Combine(_folder, "world.before-2.db");
 
-        // If the copy cannot be made, the step is not taken.
+        // If the backup of the database cannot be created, the upgrade step is not executed.
         Directory.CreateDirectory(kept);
         Assert.ThrowsAny<SystemException>(() => WorldSteps.Take(database, [harm, harm]));
         Assert.True(new CharacterStore(database).Exists("Rowan"));

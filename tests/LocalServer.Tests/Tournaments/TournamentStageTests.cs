@@ -2,10 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Teams fight for a cup, from the first duel to the final.</summary>
+/// <summary>Teams fight in a tournament, from the first duel to the final.</summary>
 public sealed class TournamentStageTests : ServerTest
 {
-    /// <summary>Number of the cup for single players that begins on Monday, 4 January 2027.</summary>
+    /// <summary>ID of the tournament for single players that begins on Monday, 4 January 2027.</summary>
     const int Cup = 45;
 
     const int Monday = 4, Friday = 8, Sunday = 10;
@@ -26,7 +26,8 @@ public sealed class TournamentStageTests : ServerTest
         var listed = suli.Peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Officialpvp, tournamentNo = Cup, is_inspection = true }).infoS!.Single();
         Assert.Equal((2, 180, 60, Cup), (listed.team_amount, listed.duration_sec, listed.waitTime_sec, listed.mission_no));
         Fight(room, rowan, suli);
-        // The winner has a point for the fall, one for fighting and two for the victory; the loser one for fighting.
+        // The winner gets four points: one for defeating the opponent, one for taking part and two for the victory. The loser gets one for
+        // taking part.
         Assert.Equal([(4, 1), (1, 0)], Ranking(isFinal: false).Select(team => (team.killdeath_point, team.pvp_point)));
         Assert.Equal([(rowan.OnServer.Character.No, 1)], suli.Peer.Slate(ranking: 2733));
         Assert.Equal(19, rowan.Peer.Ask<OPvPGetAffTableResponse>(new OPvPGetAffTableRequest(Cup)).possTimes);
@@ -37,7 +38,7 @@ public sealed class TournamentStageTests : ServerTest
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
-        // Fights in the league do not count for the cup's limit of three a day.
+        // Fights in the league do not count towards the tournament's limit of three fights a day against the same opponent.
         for (var i = 0; i < 3; i++)
             Server.Get<Leagues>().Settle(rowan.OnServer.Character, suli.OnServer.Character, score: 1, stake: 20);
         for (var i = 0; i < 3; i++)
@@ -68,7 +69,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([3, 0], Server.Get<Tournaments>().TeamsIn(Cup).Select(team => team.Points));
     }
 
-    // Both players were told that no room is open, and ask for one.
+    // Both players were told that there is no open room, and both ask to create one. They must get the same room.
     [Fact]
     public void TwoWhoOpenADuelAtTheSameMomentMeetInIt()
     {
@@ -78,7 +79,8 @@ public sealed class TournamentStageTests : ServerTest
         Assert.NotSame(room, Make(Enter("Linden")));
     }
 
-    // The window that looks for an opponent closes when its player goes through a portal or loses the connection.
+    // When a player who is searching for an opponent goes through a portal or loses the connection, the client closes the search window.
+    // The server has to end the search, too.
     [Fact]
     public void WhoGoesElsewhereIsNotAwaitedAndWhoIsOnHisWayIs()
     {
@@ -123,7 +125,7 @@ public sealed class TournamentStageTests : ServerTest
         SetClock(Monday + 1, hour: 18);
         var room = Make(suli)!;
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Reserve(rowan, room));
-        // Spectators have no side.
+        // Spectators do not belong to a team.
         rowan.Go(room);
         Assert.Equal(GameConstants.TeamType.Empty, rowan.OnServer.Side);
     }
@@ -160,7 +162,7 @@ public sealed class TournamentStageTests : ServerTest
         _fighters[1].Go(room);
         Pass(620);
         Assert.Equal([teams[1].Id, teams[0].Id], Ranking(isFinal: true).Select(team => team.character_no));
-        // Without an opponent there is no prize for the place, only the one for many duels.
+        // A player without an opponent gets no prize for the rank, only the prize for many duels.
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
@@ -191,14 +193,14 @@ public sealed class TournamentStageTests : ServerTest
         var teams = Teams(8);
         SetClock(Friday, hour: 20);
         Assert.Equal(4, BracketRooms.Length);
-        // The team in the last place beats the best one.
+        // The team with the lowest rank defeats the team with the highest rank.
         Fight(RoomOf(teams[7]), _fighters[7], _fighters[0]);
         _fighters.ForEach(fighter => fighter.Dispose());
         _fighters.Clear();
         running.Kill();
         SetClock(Friday, hour: 20, minute: 8);
         Assert.Equal(3, BracketRooms.Length);
-        // Nobody enters the other rooms, so the better teams win.
+        // Nobody enters the other rooms, so the higher-ranked team wins there.
         Pass(130);
         SetClock(Sunday, hour: 19);
         Assert.Equal(2, BracketRooms.Length);
@@ -222,7 +224,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Single(BracketRooms);
     }
 
-    // Players who are deleted in the middle of a battle lose it, even if they were ahead.
+    // Players whose character is deleted in the middle of a battle lose the battle, even if they were ahead.
     [Fact]
     public void WhoeverEndsInTheMiddleOfABattleHasLostIt()
     {
@@ -244,7 +246,8 @@ public sealed class TournamentStageTests : ServerTest
         SetClock(Monday, hour: 20);
         SetClock(Sunday, hour: 19);
         Fight(RoomOf(teams[2]), _fighters[2], _fighters[1]);
-        // No battle could take place while the server was off, so the cup is decided only on the second day after it.
+        // No battle could take place while the server was stopped, so the tournament is decided only on the second day after the planned
+        // end.
         SetClock(Sunday + 1, hour: 20);
         Assert.Empty(PrizesOf(_fighters[2]));
         SetClock(Sunday + 2, hour: 20);
@@ -269,13 +272,13 @@ public sealed class TournamentStageTests : ServerTest
         else
             Fight(RoomOf(teams[2]), _fighters[2], _fighters[0]);
         running.Restart();
-        // The prizes are paid once, even if the clock is set back for an evening.
+        // The prizes are paid only once, even if the clock is temporarily set back.
         foreach (var day in (int[])[Sunday, Monday, Sunday + 1, Sunday + 2])
             SetClock(day, hour: 22);
         Assert.Equal(teams[2].Id, Ranking(isFinal: true)[0].character_no);
         Assert.Equal([(Crown, 1), (Pouch, 11)], PrizesOf(_fighters[2]));
         Assert.Equal([(Pouch, 7)], PrizesOf(_fighters[0]));
-        // The last place has no prize, but many duels have one.
+        // The lowest rank gets no prize, but this player gets the prize for many duels.
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
@@ -298,7 +301,7 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Null(Make(member, guildCup));
         guilds[0].Members.Add(new() { No = member.OnServer.Character.No });
 
-        // A guild with one battle left can look for opponents in one room only.
+        // A guild that has only one battle left can search for opponents in only one room at a time.
         var team = Server.Get<Tournaments>().TeamOf(member.OnServer.Character, guildCup)!;
         var room = Make(_fighters[0], guildCup)!;
         var other = new QualifyingRoom(Server, Server.Tables.officialPvData.Find(guildCup)!, Server.Tables.officialPvRuleData.Find(2904)!, _fighters[1].OnServer.Character);
@@ -333,8 +336,8 @@ public sealed class TournamentStageTests : ServerTest
         foreach (var (striker, fallen) in new[] { (0, 3), (1, 4), (2, 5), (5, 0) })
             Wounds.Strike(all[striker].OnServer, all[fallen].OnServer, all[fallen].OnServer.MaxHp);
         Pass(190);
-        // The first team has three points for falls, one for fighting and two for the victory; the second one for a fall and one for
-        // fighting.
+        // The first team gets six points: three for defeated players, one for taking part and two for the victory. The second team gets one
+        // for a defeated player and one for taking part.
         Assert.Equal([6, 2], teams.Select(team => team.Points));
         Assert.Equal([1, 1], teams.Select(team => team.Battles));
     }
@@ -376,7 +379,7 @@ public sealed class TournamentStageTests : ServerTest
         return fighter;
     }
 
-    // Creates teams, of which the first has won most duels and the last fewest.
+    // Creates teams. The first team has won the most duels, the last team the fewest.
     List<TournamentTeam> Teams(int count)
     {
         string[] names = ["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka", "Torvan", "Tam"];
@@ -407,7 +410,7 @@ public sealed class TournamentStageTests : ServerTest
             Assert.Equal(GAMEAPIRESULT_OK, Reserve(fighter, room));
             fighter.Go(room);
         }
-        // A full room starts at once; otherwise it waits a minute for more players.
+        // A full room starts at once. Any other room waits a minute for more players.
         Pass(room.IsFull ? 12 : 62);
         Assert.True(room.IsPlaying);
     }

@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Players form teams for a cup, in a week in which it is fought by teams of two.</summary>
+/// <summary>Players form teams for a tournament. The tests take place in a week with a tournament for teams of two.</summary>
 public sealed class TournamentTeamTests : ServerTest
 {
     const int TwinThreadCup = 50, HandMeDownCup = 46, TallMastCup = 47;
@@ -35,7 +35,7 @@ public sealed class TournamentTeamTests : ServerTest
         Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _bram, -1));
         Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(_suli), Read(_suli) });
         Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(_bram), Read(_bram) });
-        // Players who are not at the keeper of the cups are told by letter.
+        // Players who are not next to the NPC who manages the tournaments are informed by letter.
         Assert.Equal(["Rowan has taken you into the team", "Rowan has not taken you into the team"], new[] { _suli, _bram }.Select(applicant =>
             applicant.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!.Single(letter => letter.title == "Your team").messsage!.Split('.')[0]));
         Assert.Equal(["Rowan", "Suli"], Members(_suli));
@@ -59,7 +59,8 @@ public sealed class TournamentTeamTests : ServerTest
         }
     }
 
-    // An open request to another team ends when its sender takes in a member, since a leader must not be taken out of a team.
+    // When a player accepts a team member, the player's own open request to another team is withdrawn. Otherwise a team could lose its
+    // leader.
     [Fact]
     public void WhoeverHasTakenSomebodyInHasAskedForNothing()
     {
@@ -108,7 +109,7 @@ public sealed class TournamentTeamTests : ServerTest
         _bram.OnServer.Character.Level = 29;
         Assert.Equal([GAMEAPIRESULT_OPvP_LV_TOO_LOW, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK],
             new[] { Enter(_bram), Enter(_rowan, HandMeDownCup), Enter(_rowan), Enter(_rowan) });
-        // Once a cup's last duels have begun, nobody can enter it or change teams.
+        // After the tournament's last duels have begun, nobody can register or change teams.
         running.Now = new(2027, 2, 11, 23, 0, 0, TimeSpan.Zero);
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Enter(_suli));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup)).result);

@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class WebServerTests : ServerTest
 {
-    // The answers are read by the client's own classes, since a misspelt element would just be missing.
+    // The client's own classes read the answers, because a misspelt element would otherwise go unnoticed.
     [Theory]
     [InlineData("")]
     [InlineData("En")]

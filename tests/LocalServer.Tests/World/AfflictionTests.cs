@@ -214,7 +214,7 @@ public sealed class AfflictionTests : ServerTest
         Assert.NotNull(_fighter.Hunter);
     }
 
-    /// <summary>The shops sell a remedy against each harmful effect of monsters that lasts long enough to drink one.</summary>
+    /// <summary>For each harmful effect of monsters that lasts long enough to react, the shops sell a potion against it.</summary>
     [Fact]
     public void AgainstAllThatMonstersInflictTheShopsHaveSomething()
     {

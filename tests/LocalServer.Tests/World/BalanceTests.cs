@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The monsters of the first field are as hard for new characters as they should be.</summary>
+/// <summary>The monsters on the first map are neither too easy nor too hard for new characters.</summary>
 public sealed class BalanceTests() : ServerTest(isGame: true)
 {
     const int Dewbell = 1, Cloudram = 2, Kilnwalker = 4;
@@ -22,7 +22,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
         Assert.Equal(3, fighter.Status.inStatPt);
     }
 
-    /// <summary>The damage of a skill agrees with the percentage in its description, which is in another table.</summary>
+    /// <summary>The damage of a skill matches the percentage in its description, which is stored in another table.</summary>
     [Fact]
     public void SkillsHitAsHardAsTheySay()
     {
@@ -92,7 +92,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
         Assert.Equal(0, fighter.Hp);
     }
 
-    // Walks towards the home of a kind of monster until one is seen.
+    // Walks towards the area of a kind of monster until one of them is visible.
     static SeatNo Nearest(Fighter fighter, int kind)
     {
         var home = new Vector3(2, 0, 60);

@@ -2,7 +2,7 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>Fights between players in a room with two sides.</summary>
+/// <summary>Fights between players in a room with two teams.</summary>
 public sealed class BattleTests : ServerTest
 {
     const int Arena = 30003, Blow = 1;
@@ -50,8 +50,8 @@ public sealed class BattleTests : ServerTest
         }
     }
 
-    // Clients report the blows that hit their own player. A player who attacks but reports none is hit all the same, after some seconds in
-    // the room.
+    // Clients report the attacks that hit their own player. If a player attacks others but reports no hits against itself, the server
+    // counts the hits after some seconds in the room.
     [Fact]
     public void WhoseClientKeepsSilentIsHitAllTheSame()
     {
@@ -68,7 +68,7 @@ public sealed class BattleTests : ServerTest
                 Server.Step(0.1);
             Assert.Equal(i >= 8, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
         }
-        // From then on the opponents' clients may report these blows.
+        // Now the opponents' clients may report hits against this player.
         var before = _suli.OnServer.Hp;
         _rowan.Invoke(Blow, _suli.Position);
         _rowan.Hit(Blow, _suli.Seat);
@@ -76,10 +76,10 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
-    // Players without a connection can be hit as well. Once it is back, their own client reports the blows again.
+    // Players without a connection can be hit, too. After reconnecting, their own client reports the hits again.
     [Theory]
     [InlineData(FieldVsRule.Deathmatch)]
-    // The rule of the league, cups and forts.
+    // This rule applies in the league, in tournaments and in forts.
     [InlineData(FieldVsRule.PvP)]
     [InlineData(FieldVsRule.PvPvEBattleRoyal)]
     public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack(FieldVsRule rule)
@@ -171,7 +171,7 @@ public sealed class BattleTests : ServerTest
         _rowan.Step();
     }
 
-    // The client of the victim reports the blow.
+    // Attacks the other player. The client of the player who is hit reports the hit.
     void Strike()
     {
         _rowan.Invoke(Blow, _suli.Position);

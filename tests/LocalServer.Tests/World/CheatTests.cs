@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// Compares how fast characters gain experience with an honest client, and with one that claims as much as the server believes.
+/// Compares how fast characters gain experience with an honest client, and with a client that claims as many hits as the server accepts.
 /// </summary>
 public sealed class CheatTests() : ServerTest(isGame: true)
 {
@@ -11,7 +11,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
     readonly Dictionary<int, double> _ready = [];
     int _blows;
 
-    // In both cases all monsters around attack the player.
+    // In both cases all monsters nearby attack the player.
     [Theory]
     [InlineData("Blade")]
     [InlineData("Archer")]
@@ -48,8 +48,8 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         player.ShowStatus();
     }
 
-    // Monsters, those that bring the most experience for the way to them first. Health and mana are restored before, so that neither player
-    // has to rest.
+    // Returns the monsters, sorted by experience gained per distance walked. Before that, restores the player's health and mana, so that
+    // neither player loses time by resting.
     static Monster[] Prey(Fighter fighter)
     {
         var player = fighter.OnServer;
@@ -81,7 +81,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         var skill = attack?.Facts.No ?? fighter.Arms.Blows[_blows++ % fighter.Arms.Blows.Length].skill;
         var times = Server.Skills.Find(skill)!.Skill;
         _ready[skill] = fighter.Now + times.cool_time;
-        // The next skill may follow at once, while the same one needs a moment.
+        // A different skill may follow immediately, but the same skill has a short recovery time.
         var rest = attack is null && times.derivation_skill_id.Length == 0 ? times.stiffen_time : 0;
         fighter.Begin(first.Seat, skill, times.spellcasting_time + times.invoke_time + rest, []);
         fighter.Peer.Ask("GetSrvTime");
@@ -96,7 +96,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         fighter.Step();
     }
 
-    // Attacks as often and runs as fast as the server allows, claims to hit all monsters nearby, and reports no blow against itself.
+    // Attacks as often and runs as fast as the server allows, claims to hit all monsters nearby, and reports no hits against itself.
     void Cheat(Fighter fighter)
     {
         const float step = 0.78f;

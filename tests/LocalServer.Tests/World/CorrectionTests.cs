@@ -16,7 +16,7 @@ public sealed class CorrectionTests : TownTest
         var status = Player.Status;
         Assert.Equal((600, true), (status.inMaxHP, status.field_change_max_hp));
         Assert.Equal((340, true, false), (status.inAtkToPlayer, status.hasComplementAtkToPlayer, status.hasComplementAtkToMob));
-        // The client's page takes the colour of the plain defence from this field.
+        // The client's status page uses this field to choose the text colour of the normal defence.
         Assert.Equal((60, true), (status.inAddPhysicDefToPlayer, status.hasComplementMltDefToPlayer));
         Assert.Equal(0, Player.Bonuses.addMoveSpeedRate);
     }

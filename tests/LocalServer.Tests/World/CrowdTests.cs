@@ -1,12 +1,13 @@
 namespace LocalServer;
 
-// With this seed two monsters of a pack once blocked each other's way for good.
+// Uses this seed because two monsters of a pack once blocked each other's path forever with it.
 public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
 {
     const int Players = 49;
     const int Ticks = 50;
 
-    // The limit on messages lets a client spend half of its frame on them, and draw the other fighters in the rest.
+    // The number of messages is limited so that a client needs at most half of each frame for them, and has the other half to draw the
+    // other fighters.
     [Fact]
     public void AFieldFullOfFightersFloodsNobody()
     {
@@ -18,7 +19,8 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
         {
             for (var i = 0; i < Players; i++)
             {
-                // Each player sends what a client would: its place twice a second, and a blow whenever the last one is over.
+                // Each player sends as much as a real client: the position twice a second, and a new attack whenever the last one has
+                // ended.
                 if ((tick + i) % 5 == 0)
                     crowd[i].Walk(crowd[i].Position + new Vector3(i % 5 - 2, 0, 2));
                 if ((tick + i) % 8 != 0 || monsters.MinBy(monster => Vector3.Distance(monster.Position, crowd[i].Position)) is not { } monster)
@@ -60,7 +62,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
                 hidden++;
         }
         Assert.All(pack, monster => Assert.InRange(Vector3.Distance(monster.Position, fighter.Position), 0, 6));
-        // Two monsters may stand in one place for a moment, until one makes room. Therefore the time is counted.
+        // Two monsters may overlap for a moment, until one of them moves away. Therefore only the total time is limited.
         Assert.InRange(crowded, 0, 50);
         // The camera is behind the player, so monsters must not stand there for long.
         Assert.InRange(hidden, 0, 50);
@@ -110,7 +112,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
         Assert.InRange(fighter.OnServer.Hp, 1, hp - 1);
     }
 
-    // Clients report no blows while their player talks with somebody.
+    // Clients report no hits while their player is talking to an NPC.
     [Fact]
     public void WhomNoBlowHurtsIsLeftAlone()
     {

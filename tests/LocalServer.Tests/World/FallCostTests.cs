@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>In the field below the dropped stitch fallen players cannot be revived, and the way home costs experience.</summary>
+/// <summary>On the map below the dropped stitch, dead players cannot be revived, and returning home costs them experience.</summary>
 public sealed class FallCostTests() : ServerTest(isGame: true)
 {
     const int DroppedStitch = 10110, Heights = 10106;

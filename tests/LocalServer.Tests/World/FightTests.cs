@@ -136,14 +136,14 @@ public sealed class FightTests() : ServerTest(isGame: true)
         var player = fighter.OnServer;
         var blow = Server.Skills.Find(Blow)!;
         var now = Server.Time + 10;
-        // Over a poor connection every third blow arrives late, and none of them is refused.
+        // Over a poor connection every third attack arrives late. The server must refuse none of them.
         var time = blow.Skill.invoke_time + blow.Skill.stiffen_time;
         for (var n = 0; n < 20; n++)
             Assert.True(player.Invoke(blow, now + n * time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
         now += 100;
         Assert.InRange(Enumerable.Range(0, 200).Count(n => player.Invoke(blow, now + n * 0.1)), 20 / time - 1, 20 / time + 2);
 
-        // The player uses up the distance allowed at once, and then stands and attacks.
+        // The player uses up the allowed walking distance at once, and then stands still and attacks.
         var place = player.Position;
         while (player.MoveTo(place + new Vector3(0, 0, 3), default) && player.MoveTo(place, default))
         {
@@ -300,7 +300,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(2, 2));
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(-1, 1));
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 3));
-        // After all points were taken back, the client confirms the empty choice.
+        // After the player has taken back all status points, the client confirms a selection without points.
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 0));
         status = again.Wait<ChrStatResponsePacket>(numbers => numbers.inStatPt == 0);
         Assert.Equal((4, won.inAtkToMob + 6), (status.inBaseSTR, status.inAtkToMob));
@@ -326,7 +326,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     static long CountThings(Peer peer) =>
         peer.Ask<InventoryListByPageResponsePacket>(new InventoryListByPageRequest(InventoryType.BAG, 0)).dataS.Sum(item => (long)item.itemCount);
 
-    // Monsters report their place between blows, since clients that see one elsewhere would let all its blows miss.
+    // Monsters report their position between attacks. A client that shows a monster in the wrong position would let all its attacks miss.
     [Fact]
     public void BetweenItsBlowsAMonsterTellsWhereItStands()
     {
@@ -355,7 +355,10 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.InRange(blows, 3, 20);
     }
 
-    /// <summary>Otherwise a blow ends before its mark on the ground does, and the monster jumps to its place afterwards.</summary>
+    /// <summary>
+    /// Monsters rush as far as their animations carry them. Otherwise an attack ends before its mark on the ground does, and the monster then
+    /// jumps to its real position.
+    /// </summary>
     [Fact]
     public void MonstersRushAsFarAsTheirMotionsCarryThem() => Assert.Empty(
         from set in Server.Tables.aiSkillSetData.values.DistinctBy(set => set.skill_id)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A simulated player in the first field, who walks, attacks and reports hits as a client does.</summary>
+/// <summary>A simulated player on the first map, who walks, attacks and reports hits like a real client.</summary>
 public sealed class Fighter : IDisposable
 {
     public const int Field = 10101;
@@ -9,7 +9,7 @@ public sealed class Fighter : IDisposable
     const double Tick = 0.1;
     const float Speed = 4.9f;
 
-    /// <summary>The sword's reach and its three blows, with the seconds that each takes.</summary>
+    /// <summary>A sword: its range and its three attacks, with the duration of each in seconds.</summary>
     public static readonly Arms Sword = new(1.5f, (1, 0.74), (2, 0.7), (3, 1));
 
     readonly RunningServer _running;
@@ -37,16 +37,19 @@ public sealed class Fighter : IDisposable
     public Peer Peer { get; private set; }
     public Arms Arms { get; set; } = Sword;
 
-    /// <summary>Share of the player's blows that miss, and of the enemies' blows that the player avoids.</summary>
+    /// <summary>
+    /// Clumsiness: share of the player's attacks that miss. Nimbleness: share of the enemies' attacks that the player avoids.
+    /// </summary>
     public double Clumsiness { get; init; }
     public double Nimbleness { get; init; }
 
     /// <summary>
-    /// Whether the player steps aside to avoid a blow. In a long fight the server hits players who stand still and report no blow.
+    /// Whether the player dodges attacks by stepping aside. In a long fight, the server counts hits against players who stand still and
+    /// report none.
     /// </summary>
     public bool StepsAside { get; init; }
 
-    /// <summary>Whether the player never steps aside and reports no blow.</summary>
+    /// <summary>Whether the player never dodges and reports no hits.</summary>
     public bool IsSilent { get; init; }
     public double Now => _now;
 
@@ -66,21 +69,21 @@ public sealed class Fighter : IDisposable
     /// <summary>Monster that attacked the player last.</summary>
     public SeatNo? Hunter { get; private set; }
 
-    /// <summary>Nearest monster of a kind that the player has seen.</summary>
+    /// <summary>Returns the nearest visible monster of a kind; null if there is none.</summary>
     public SeatNo? Find(int kind) => _monsters.Where(monster => monster.Value.kind == kind)
         .OrderBy(monster => Vector3.Distance(monster.Value.place, Position)).Select(monster => (SeatNo?)monster.Key).FirstOrDefault();
 
     public Vector3 PlaceOf(SeatNo monster) => _monsters[monster].place;
     public bool Sees(SeatNo monster) => _monsters.ContainsKey(monster);
 
-    /// <summary>Lets a tenth of a second pass, in which all messages of the server arrive.</summary>
+    /// <summary>Lets a tenth of a second pass, and receives all messages that the server sends in that time.</summary>
     public void Step()
     {
         _running.Server.Step(Tick);
         Follow();
     }
 
-    /// <summary>Updates the player after a tenth of a second that has passed on the server.</summary>
+    /// <summary>Updates the player after the server has run for a tenth of a second.</summary>
     public void Follow()
     {
         _now += Tick;
@@ -100,7 +103,7 @@ public sealed class Fighter : IDisposable
         }
     }
 
-    /// <summary>Lets time pass in larger steps, without harm to the player.</summary>
+    /// <summary>Lets time pass in larger steps, in which the player takes no damage.</summary>
     public void Wait(double seconds)
     {
         for (var end = _now + seconds; _now < end;)
@@ -120,14 +123,14 @@ public sealed class Fighter : IDisposable
         }
     }
 
-    /// <summary>Moves the player to another field, as a portal does.</summary>
+    /// <summary>Moves the player to another map, as a portal does.</summary>
     public void Go(int field)
     {
         Travel.Send(OnServer, Places.At(_running.Server, field, 0));
         Arrive();
     }
 
-    /// <summary>Moves the player to another place in the same field.</summary>
+    /// <summary>Moves the player to another position on the same map.</summary>
     public void Appear(Vector3 place)
     {
         OnServer.Warp(place);
@@ -135,20 +138,20 @@ public sealed class Fighter : IDisposable
         Step();
     }
 
-    /// <summary>Leaves for another field by a request, such as that for a portal, the ferry or the way home.</summary>
+    /// <summary>Leaves for another map by sending a request, for example to use a portal, to take the ferry or to return home.</summary>
     public void Leave(RequestPacket way)
     {
         Peer.Send(way);
         Arrive();
     }
 
-    /// <summary>Enters a room in which the player has a place.</summary>
+    /// <summary>Enters a room in which the player has reserved a seat.</summary>
     public void Go(Room room) => Leave(new CommandRequestPacket("mapchange", 2_100_000_000 + room.Copy.No));
 
-    /// <summary>Gets up at home after a fall.</summary>
+    /// <summary>Returns home after the player's death, which revives the player.</summary>
     public void GiveUp() => Leave(new MobfieldDeadReturnRequest(true));
 
-    /// <summary>Leaves for another field, if the server allows it; returns false otherwise.</summary>
+    /// <summary>Leaves for another map. Returns false if the server does not allow it.</summary>
     public bool TryLeave(RequestPacket way)
     {
         Peer.Send(way);
@@ -159,14 +162,14 @@ public sealed class Fighter : IDisposable
         return true;
     }
 
-    /// <summary>Enters the field to which the server has sent the player.</summary>
+    /// <summary>Enters the map to which the server has sent the player.</summary>
     public void Arrive()
     {
         Peer.Wait<MobfieldChangeResponsePacket>();
         Return();
     }
 
-    /// <summary>Connects again, and enters the field where the player was.</summary>
+    /// <summary>Connects again, and enters the map on which the player was.</summary>
     public void Return()
     {
         Peer.Dispose();
@@ -176,7 +179,7 @@ public sealed class Fighter : IDisposable
         Hunter = null;
         _monsters.Clear();
         _threats.Clear();
-        // Players who had fallen get up on the way, so their health is read again.
+        // Reads the player's health again, because dead players are revived when they enter another map.
         Take(Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()));
         Step();
     }
@@ -188,7 +191,7 @@ public sealed class Fighter : IDisposable
         Peer.Send(new MoveDetailRequestPacket(Position, new(0, Actor.YawOf(way), 0)));
     }
 
-    // Rolls aside. The player cannot attack meanwhile.
+    // Dodges to the side. The player cannot attack until this has ended.
     void StepAside(Vector3 from)
     {
         Position += Vector3.Cross(Vector3.UnitY, Position - from).Normalised();
@@ -196,7 +199,7 @@ public sealed class Fighter : IDisposable
         _free = Math.Max(_free, _now + FieldPlayerController.stepTime);
     }
 
-    /// <summary>Walks to a monster and hits it once, after the last blow is over.</summary>
+    /// <summary>Walks to a monster and attacks it once, as soon as the previous attack has ended.</summary>
     public void Strike(SeatNo monster)
     {
         while (Sees(monster) && Hp > 0 && (_now < _free || Vector3.Distance(PlaceOf(monster), Position) > Arms.Range))
@@ -212,17 +215,17 @@ public sealed class Fighter : IDisposable
         Strike(monster, skill, time);
     }
 
-    /// <summary>Uses a skill on a monster, even if the last one is not over.</summary>
+    /// <summary>Uses a skill on a monster, even if the previous skill has not ended.</summary>
     public void Strike(SeatNo monster, int skill, double time) => Use(monster, skill, time, [skill]);
 
-    /// <summary>Uses a skill, of which either all parts hit or none.</summary>
+    /// <summary>Uses a skill with several hit volumes. Either all of them hit or none.</summary>
     public void Use(SeatNo monster, int skill, double time, int[] volumes)
     {
         Begin(monster, skill, time, volumes);
         Step();
     }
 
-    /// <summary>Begins to use a skill, without letting time pass. Several players can act at once with it.</summary>
+    /// <summary>Starts using a skill without letting time pass, so that several players can act at the same time.</summary>
     public void Begin(SeatNo monster, int skill, double time, int[] volumes)
     {
         _free = _now + time;
@@ -294,5 +297,5 @@ public sealed class Fighter : IDisposable
     }
 }
 
-/// <summary>Reach of a weapon, and its blows with the seconds that each takes.</summary>
+/// <summary>A type of weapon: its range, and its attacks with the duration of each in seconds.</summary>
 public sealed record Arms(float Range, params (int skill, double time)[] Blows);

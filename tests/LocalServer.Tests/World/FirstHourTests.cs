@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>An average player gets on well in the first hour, by the server's own rules and the tables of the game.</summary>
+/// <summary>An average player makes good progress in the first hour, according to the server's rules and the game's tables.</summary>
 public sealed class FirstHourTests(ITestOutputHelper output)
 {
     public static TheoryData<string> Callings => [.. Calling.All.Select(calling => calling.Name)];

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A monster that loses its target turns to the next player who has fought it.</summary>
+/// <summary>A monster that loses its target attacks the next player who has fought it.</summary>
 public sealed class GrudgeTests() : ServerTest(isGame: true)
 {
     const int Cloudram = 2, Selvage = 77, GateKnot = 3002;
@@ -78,7 +78,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
         Assert.Equal((3, 2), (monster.Wounds[first.OnServer], monster.Wounds[second.OnServer]));
     }
 
-    // Creates a monster that does hardly any harm, with the players around it.
+    // Creates a monster that causes hardly any damage, with the players standing around it.
     Monster Rouse(int no, params Fighter[] fighters)
     {
         var kind = Server.Tables.monsterData.Find(no)!;

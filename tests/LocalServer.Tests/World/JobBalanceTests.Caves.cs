@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// The bosses of the caves can be beaten by one good player of their level, or by two with a lower one.
+// The cave bosses can be defeated by one good player of their level, or by two players of a lower level.
 public sealed partial class JobBalanceTests
 {
     const int Grandmother = 9;

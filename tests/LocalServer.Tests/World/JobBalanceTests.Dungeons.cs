@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// The bosses on the last floors of dungeons can be beaten by one player or by four, as intended.
+// The bosses on the last floors of dungeons can be defeated by one player or by a group of four, depending on the dungeon.
 public sealed partial class JobBalanceTests
 {
     const int Cellar = 30303, BigButtonhole = 2110;
@@ -79,7 +79,7 @@ public sealed partial class JobBalanceTests
         }
     }
 
-    // Fallen players get up in the Underloom and return to their friends.
+    // Dead players are revived in the town Underloom and return to their group.
     static void Act(Member member, Room room, Field field)
     {
         if (member.Player.IsAlive)

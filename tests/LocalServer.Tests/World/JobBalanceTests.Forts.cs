@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// One good player can take a fort without an owner in a part of the evening, and several sooner.
+// One good player can capture a fort without an owner in less than an evening, and several players can do it faster.
 public sealed partial class JobBalanceTests
 {
     [Theory]

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// One player of each line of jobs fights side by side against the boss of the whole world.
+// Players of all job lines fight together against the world boss.
 public sealed partial class JobBalanceTests
 {
     const int Town = 10001, Odile = 1, LooseEnd = 23, Tea = 1010027;
@@ -57,8 +57,8 @@ public sealed partial class JobBalanceTests
     }
 
     /// <summary>
-    /// One of several players who fight at the same time: defeats the boss's helpers first, uses the best skill that is ready, and drinks
-    /// tea when needed.
+    /// One of several players who fight together. Defeats the boss's helpers first, uses the strongest skill that is ready, and drinks tea
+    /// when needed.
     /// </summary>
     sealed class Member
     {

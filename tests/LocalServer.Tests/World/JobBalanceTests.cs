@@ -3,7 +3,7 @@ using static ItemElement;
 namespace LocalServer;
 
 /// <summary>
-/// All lines of jobs are about equally strong against monsters of their level, with gear from the shops and all skills of that level.
+/// All job lines are about equally strong against monsters of their level, with gear from the shops and all skills of that level.
 /// </summary>
 public sealed partial class JobBalanceTests(ITestOutputHelper output)
 {
@@ -36,15 +36,15 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();
         var usual = results.Average(result => result.seconds);
         Assert.All(results, result => Assert.InRange(result.seconds / usual, 0.75, 1.25));
-        // Archers and mages are hit less, since they fight from afar; nobody is hurt badly.
+        // Archers and mages take less damage, because they fight from a distance. Nobody may take much damage.
         Assert.All(results, result => Assert.InRange(result.wounds, 0, 0.15));
     }
 
-    /// <summary>Average seconds that a fight takes, and the share of the player's health that it costs.</summary>
+    /// <summary>Average duration of a fight in seconds, and the share of the player's health that a fight costs.</summary>
     (double seconds, double wounds) Hunt(Line line, int job, int level, int field, int[] kinds)
     {
         using var running = new RunningServer(isGame: true);
-        // The cave's monsters have a higher level than some of the players here, so they are weakened.
+        // Weakens the cave's monsters, because their level is higher than that of some players in this test.
         foreach (var kind in new[] { Sootcap, Gloomwing }.Select(no => running.Server.Tables.monsterData.Find(no)!))
         {
             kind.status_mhp = 1500;
@@ -69,7 +69,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
                 fighter.Walk(fighter.PlaceOf(prey));
                 fighter.Step();
             }
-            // The simulated player walks in a straight line, even through rocks.
+            // Sets the player's position on the server, because the simulated player walks in a straight line, even through rocks.
             fighter.Appear(fighter.Position);
             Recover(player);
             fighter.Step();

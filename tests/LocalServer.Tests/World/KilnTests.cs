@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>The caves and their monsters, such as the boss who sleeps at the end of the first one.</summary>
+/// <summary>Caves and their monsters, such as the boss who sleeps at the end of the first cave.</summary>
 public sealed class KilnTests : ServerTest
 {
     const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73, Selvage = 77;
@@ -9,7 +9,7 @@ public sealed class KilnTests : ServerTest
 
     public KilnTests() : base(isGame: true) => _fighter = new(running, "Rowan", Kiln);
 
-    // The walls are nine metres high, and monsters cannot reach players on top of them.
+    // The walls of the caves are nine metres high, and monsters cannot reach players on top of them.
     [Theory]
     [InlineData(Kiln)]
     [InlineData(Spool)]
@@ -41,9 +41,7 @@ public sealed class KilnTests : ServerTest
         _fighter.Peer.Wait<CastSpellResponsePacket>();
     }
 
-    /// <summary>
-    /// Monsters of one kind can differ between fields: those in the Old Loft do not attack by themselves, and are stronger.
-    /// </summary>
+    /// <summary>Monsters of the same kind can differ between maps: those in the Old Loft are stronger and do not attack first.</summary>
     [Theory]
     [InlineData(Heights, true, 28, 350)]
     [InlineData(Loft, false, 29, 560)]
@@ -62,7 +60,7 @@ public sealed class KilnTests : ServerTest
         Assert.Equal((level, money), (beetle.Level, player.Character.Money - before));
     }
 
-    /// <summary>The words of a boss are heard in the whole cave, under its name in the language of each player.</summary>
+    /// <summary>The words of a boss are shown to all players in the cave, with the boss's name in each player's language.</summary>
     [Fact]
     public void ARulerSaysGoodNightUnderTheNameThatItsHearersKnow()
     {
@@ -88,7 +86,7 @@ public sealed class KilnTests : ServerTest
         }
         Assert.Equal(3, field.Monsters.Count(IsKilnling));
 
-        // There are never more than three helpers, but fallen ones are replaced.
+        // The boss never has more than three helpers, but dead helpers are replaced.
         Wounds.Strike(player, field.Monsters.First(IsKilnling), 100_000);
         for (var i = 0; i < 90; i++)
         {
@@ -104,7 +102,7 @@ public sealed class KilnTests : ServerTest
         Wait(30);
         Assert.DoesNotContain(field.Monsters, monster => IsKilnling(monster) || monster.Kind.monster_no == Grandmother);
 
-        // The boss takes a while to come back.
+        // The boss appears again only after a while.
         _fighter.Peer.Ask("GetSrvTime");
         Wait(40);
         Assert.Contains(field.Monsters, monster => monster.Kind.monster_no == Grandmother && monster != grandmother);

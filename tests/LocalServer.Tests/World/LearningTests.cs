@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Late jobs learn skills along a tree; the example is a Dawnblade.</summary>
+/// <summary>Advanced jobs learn skills from a skill tree. The tests use the job Dawnblade.</summary>
 public sealed class LearningTests : TownTest
 {
     const int Dawnblade = 42, Stormblade = 22, LooseEnd = 101010105, EmberHeart = 4010041, Patience = 1424;
@@ -18,7 +18,7 @@ public sealed class LearningTests : TownTest
         Rowan.JobExp = 5000;
     }
 
-    // Skills learned before, level, job experience, the skill to learn, and the result.
+    // Each row holds the skills learned before, the level, the job experience, the skill to learn, and the result.
     [Theory]
     [InlineData("", 28, 500, FirstLight, GAMEAPIRESULT_OK)]
     [InlineData("", 28, 499, FirstLight, GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP)]
@@ -100,7 +100,7 @@ public sealed class LearningTests : TownTest
         running.Now += TimeSpan.FromHours(1);
         Assert.Equal(GAMEAPIRESULT_OK, Switch(WarmSkin, isOn: true));
 
-        // The skill stops when the character changes to a job that cannot use it.
+        // An active skill ends when the character changes to a job that cannot use it.
         Rowan.Job = Stormblade;
         Wait(6);
         Assert.Equal((false, 0f), (Charge().enable, Player.Bonuses.addDefRate));

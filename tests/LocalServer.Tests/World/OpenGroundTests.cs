@@ -1,8 +1,8 @@
 namespace LocalServer;
 
 /// <summary>
-/// Free ground is told from obstacles. The example is a meadow of nine metres, with a rock along x = 7, a cart, a doorstep, and the map's
-/// border along z = 7.5.
+/// The server knows which ground is free of obstacles. The example is a meadow that is nine metres long and wide, with a rock along x = 7,
+/// a cart, a doorstep, and the map's border along z = 7.5.
 /// </summary>
 public sealed class OpenGroundTests
 {

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>People and monsters of the game stand in places where players can reach and tap them.</summary>
+/// <summary>The game's NPCs and monsters stand in positions where players can reach and tap them.</summary>
 public sealed class PlaceTests() : ServerTest(isGame: true)
 {
     const int Hunts = 4;
@@ -14,7 +14,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         foreach (var field in Tables.fieldData.values.Select(field => field.field_no))
         {
             var people = Tables.npcData.FindAll(field).Where(person => person.objType == 1).ToArray();
-            // The same person may have several rows in the table, which share one place.
+            // The same NPC may have several rows in the table, all with the same position.
             Assert.Empty(people.SelectMany(one => people.Where(other => one.position != other.position && Vector3.Distance(one.position, other.position) < room)
                 .Select(other => $"{one.name} ({one.npcNo}) and {other.name} ({other.npcNo}) in {field}")));
         }

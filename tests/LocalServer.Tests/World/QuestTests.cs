@@ -109,7 +109,7 @@ public sealed class QuestTests : TownTest
         Peer.Wait<CommandPacket>(news => news.all_args == $"notify_guerrilla_accept {favour.questId}");
         Player.Character.Quests[favour.questId] = new int[3];
 
-        // Players who come back after the quest's end are told that it is over, and it leaves their list.
+        // Players who return after a quest's end are told that the quest is over, and it is removed from their list.
         running.Now += favour.endDate!.Value.AddDays(1) - Server.EventTime.Now;
         Assert.Single(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
         running.Now = running.Now.AddDays(20);
@@ -134,7 +134,7 @@ public sealed class QuestTests : TownTest
     }
 
     /// <summary>
-    /// Each quest has a person who gives it, follows only on quests of the same or a lower level, and its monsters can be found.
+    /// For each quest there is an NPC who gives it, it requires only quests of the same or a lower level, and its monsters exist.
     /// </summary>
     [Fact]
     public void EveryQuestCanBeDoneByWhomItIsFor()
@@ -159,7 +159,9 @@ public sealed class QuestTests : TownTest
         }
     }
 
-    /// <summary>The guide leads to the person who gives a quest, then to its task, then to the person who hears the report.</summary>
+    /// <summary>
+    /// Auto-play leads the player to the NPC who gives a quest, then to the quest's target, and then to the NPC to whom the player reports.
+    /// </summary>
     [Fact]
     public void EveryQuestLeadsTheWay()
     {
@@ -181,7 +183,8 @@ public sealed class QuestTests : TownTest
     }
 
     /// <summary>
-    /// The guide leads to no quest before those that it follows on, and to none above the player's level while others would suit.
+    /// Auto-play leads to no quest whose required quests are not completed, and to none above the player's level while there are others
+    /// that suit.
     /// </summary>
     [Fact]
     public void AChapterGoesForward()

@@ -33,12 +33,12 @@ public sealed class RidingTests : ServerTest
         late.Wait<MoveLightResponsePacket>();
         Assert.Equal(TestContent.Bell, late.Ask<ChrInfoResponsePacket>(new ChrInfoRequestPacket(rider.Entry.inSeatNumber), info => info.inPlayerNo == no).mount_id);
 
-        // The ride goes on after a new login, until the character enters a field that forbids mounts.
+        // The character is still riding after a new login, until it enters a map on which mounts are forbidden.
         Assert.Equal(TestContent.Bell, ArriveRiding());
         Server.World.Players.Single(player => player.Character.No == no).Character.Field = TestContent.Meadow;
         Assert.Equal(0, ArriveRiding());
 
-        // The ride ends when the item that calls the mount is taken off.
+        // The ride ends when the player takes off the item that summons the mount.
         player = Server.World.Players.Single(player => player.Character.No == no);
         player.Mount(TestContent.Bell);
         Equipping.TakeOff(player.Character, bell.Uid);

@@ -100,7 +100,7 @@ public sealed class RoadTests : ServerTest
         var no = other.Create("Rowan");
 
         using var player = Peer.SignedIn(running);
-        // Names of other players and of the game's people are refused, in any spelling, so that nobody can pose as them.
+        // A new character cannot get the name of another player or of an NPC, in any spelling, so that nobody can impersonate them.
         foreach (var taken in (string[])["rowan", "\uff32\uff4f\uff57\uff41\uff4e", "delve", "\uff24\uff45\uff4c\uff56\uff45"])
             Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_EXIST, Add(taken));
         foreach (var unfit in (string[])["GMork", "\uff27\uff2dork", "\u200b", "Ro\u200bwan", "Rowan\u3164", "Rowan\ufff0", "Rowan\uffff"])
@@ -186,7 +186,7 @@ public sealed class RoadTests : ServerTest
         peer.Send(new MoveDetailRequestPacket(TestContent.Lift, default));
         Assert.Equal(16, peer.Ask<PortalTouchResposePacket>(new PortalTouchRequestPacket(TestContent.Lift)).inResult);
         Assert.Equal(TestContent.Arrival, peer.Wait<ForceWarpResponsePacket>().inPos);
-        // A step that was still on its way to the server does not bring the player back through the portal.
+        // A movement that was sent before the character used the portal arrives late. It must not move the character back.
         peer.Send(new MoveDetailRequestPacket(TestContent.Lift, default));
         Assert.Equal(TestContent.Arrival, peer.Wait<ForceWarpResponsePacket>().inPos);
         Assert.Null(peer.Take<MobfieldChangeResponsePacket>());

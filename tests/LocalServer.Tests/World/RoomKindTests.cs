@@ -3,7 +3,7 @@ using static PvpNotifyType;
 
 namespace LocalServer;
 
-/// <summary>Rules that hold for every kind of room, tested with kinds that exist only here.</summary>
+/// <summary>Rules that apply to every kind of room. They are tested with kinds of rooms that exist only in these tests.</summary>
 public sealed class RoomKindTests : IDisposable
 {
     const int Loft = 30002;
@@ -52,7 +52,7 @@ public sealed class RoomKindTests : IDisposable
         Assert.Equal((7, TestContent.Lobby, true), (info.floor_id, info.provide_field_no, info.FindPaidInfo(rowan.Entry.inCharacterNumber).paid_cost_dp));
         Assert.Equal([1, 0], rowan.Ask<PvpRoomPlayerDetailResponsePacket>(new PvpRoomPlayerDetailRequest(0)).playerInfoS!.Select(player => player.all_kill_count));
 
-        // The player leaves, and enters again by the room's number.
+        // The player leaves, and enters again by sending the room's ID.
         Travel.SendBack(Player(rowan));
         Back(ref rowan);
         Go(ref rowan, room);
@@ -72,7 +72,7 @@ public sealed class RoomKindTests : IDisposable
         _running.Run();
         Back(ref lonely);
 
-        // A room that is played to its end keeps its price; players get it back if the server crashes in between.
+        // Players do not get the price of a room back after playing to its end. They do get it back if the server crashes in between.
         Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0, Duration = 5 }));
         _running.Run(10);
         Back(ref lonely);
@@ -84,7 +84,7 @@ public sealed class RoomKindTests : IDisposable
         Back(ref lonely, isLost: true);
         Assert.Equal((TestContent.Lobby, 90), (lonely.Entry.inFieldNumber, Dp(lonely)));
 
-        // Players who close the game do not get the price back.
+        // Closing the game stops the server normally. In that case players do not get the price back.
         Go(ref lonely, new(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 }));
         _running.Run(10);
         _running.Restart();
@@ -151,7 +151,7 @@ public sealed class RoomKindTests : IDisposable
         Assert.Empty(room.Members);
         Back(ref peer, isLost: true);
         Assert.Equal(TestContent.Lobby, peer.Entry.inFieldNumber);
-        // Spectators are not told of a lost place, since they had none.
+        // Spectators are not told that they have lost their seat in the room, because they had none.
         Assert.Null(peer.Take<CommandPacket>(news => news.all_args == "notify_room_missed"));
     }
 
@@ -239,7 +239,7 @@ public sealed class RoomKindTests : IDisposable
         return peer;
     }
 
-    /// <summary>Takes a place in a room and enters it.</summary>
+    /// <summary>Reserves a seat in a room and enters the room.</summary>
     void Go(ref Peer peer, Room room)
     {
         room.Take(Player(peer).Character);
@@ -252,7 +252,7 @@ public sealed class RoomKindTests : IDisposable
         Back(ref peer);
     }
 
-    /// <summary>Enters the next field, or the same one after a lost connection.</summary>
+    /// <summary>Enters the next map, or the same map after a lost connection.</summary>
     void Back(ref Peer peer, bool isLost = false)
     {
         if (!isLost)

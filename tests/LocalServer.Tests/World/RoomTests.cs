@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Rooms for the game's own quests: one for a single player, one for several.</summary>
+/// <summary>Private rooms for the game's own quests: one for a single player, one for several players.</summary>
 public sealed class RoomTests() : ServerTest(isGame: true)
 {
     const int Alone = 21, Together = 22;

@@ -56,7 +56,7 @@ public sealed class SightTests : ServerTest
             second.Send(new MoveDetailRequestPacket(place, rotation));
             Assert.Equal(second.Position, second.Wait<ForceWarpResponsePacket>(warp => warp.inSeatNumber == second.Entry.inSeatNumber).inPos);
         }
-        // Many small steps at the same moment lead no further than one.
+        // Many small movements at the same moment cannot lead further than a single one.
         for (var i = 1; i <= 40; i++)
             second.Send(new MoveDetailRequestPacket(second.Position + new Vector3(15 * i, 0, 0), default));
         Assert.InRange(second.Wait<ForceWarpResponsePacket>().inPos.X, 30, 300);

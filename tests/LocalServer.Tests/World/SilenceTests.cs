@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>A player whose client stays silent is logged out, and does not stay visible to others.</summary>
+/// <summary>A player whose client sends nothing any more is logged out, and is no longer visible to others.</summary>
 public sealed class SilenceTests : TownTest
 {
     [Theory]
@@ -10,7 +10,8 @@ public sealed class SilenceTests : TownTest
     {
         if (hasShopped)
         {
-            // The shop, films and the choice of a picture ask for a longer time limit, and give it back afterwards.
+            // While the shop, a cutscene or a file dialog is open, the client asks for a longer time limit. Afterwards it restores the
+            // normal one.
             Peer.Send(new CommandRequestPacket("SetSesTimeout", 600));
             Peer.Send(new CommandRequestPacket("SetSesTimeout", 0));
         }

@@ -46,7 +46,7 @@ public sealed class TalkTests : ServerTest
         Assert.Equal($"notify_friend_message {second.Entry.inCharacterNumber} Linden Wait for me", back.Wait<CommandPacket>(news => news.command == "syschatlog").all_args);
     }
 
-    // Linden whispers to Rowan, who has just left the field.
+    // Linden sends a private message to Rowan, who has just logged out.
     (int No, (string id, string token, string secret) Account) WhisperAfterRowan(Peer linden)
     {
         var rowan = Peer.SignedIn(running);

@@ -180,7 +180,7 @@ public sealed class MovementTests : FieldTest
         Assert.InRange(nearest, 0.5f, 1);
     }
 
-    // The server lets monsters pass through small objects, so the client must not hold them up for long.
+    // The server lets monsters walk through small obstacles, so these must not hold monsters up for long in the client either.
     [Fact]
     public void NoMonsterWaitsForEverBeforeASmallThing()
     {

@@ -1,6 +1,9 @@
 using static ServerApiResult;
 
-/// <summary>New jobs open for a stone or for quests. The line of jobs is Blade, Knight and Warden, and the shop is open here.</summary>
+/// <summary>
+/// New jobs can be unlocked with a stone or by completing quests. The jobs in these tests follow each other in the order Blade, Knight,
+/// Warden.
+/// </summary>
 public sealed class JobUnlockTests : QuestTest
 {
     const int Blade = 2, Knight = 12, Warden = 22, Stone = Dew;
@@ -65,7 +68,7 @@ public sealed class JobUnlockTests : QuestTest
             Tables.questData.Find(no)!.openItemInfo = new(Dew, 1);
             Have(Tables.questData.Find(no)!, no == 4 ? GELM.Quest.AcceptStatus.Reported : GELM.Quest.AcceptStatus.NoAccept);
         }
-        // The quests are set afterwards, since the table's file holds them as a text.
+        // The quests are set after the record was loaded, because the table's file stores them as text.
         Tables.forceJobChangeQuestData.Fill(new() { forJobNo = Knight }, new() { forJobNo = Knight }, new ForceJobChangeQuestElement { forJobNo = Warden });
         var roads = Tables.forceJobChangeQuestData.FindAll(Blade, Knight);
         roads[0].questIds = [1, 2, 3];

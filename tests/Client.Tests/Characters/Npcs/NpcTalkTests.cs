@@ -3,7 +3,7 @@ using Morvik.AutoGuide.ActionNode;
 
 public sealed class NpcTalkTests : NpcTest
 {
-    /// <summary>A kind of person without any service, so that the test can give it one.</summary>
+    /// <summary>A type of NPC for which the game has no service, so that the test can define one.</summary>
     const NPCType Worker = (NPCType)200;
 
     static Func<IEnumerator> _work = null!;
@@ -106,8 +106,8 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     /// <summary>
-    /// Players whom the guide only leads past a person do not hear them. Those who come to them on their own do, also while the guide
-    /// waits.
+    /// While auto-play is running, players do not hear an NPC whom they only pass. They do hear an NPC to whom they walk themselves, even
+    /// if auto-play is waiting at that moment.
     /// </summary>
     [Theory]
     [InlineData(false, false)]

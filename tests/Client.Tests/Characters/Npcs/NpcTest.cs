@@ -1,4 +1,4 @@
-/// <summary>Base of tests with people in the field and a player who can talk to them.</summary>
+/// <summary>Base class for tests with NPCs on the map and a player who can talk to them.</summary>
 public abstract class NpcTest : PlayerTest
 {
     protected NpcTest()

@@ -2,7 +2,7 @@ using static PacketBytes;
 
 public class StatusPointsTests
 {
-    // Messages hold the points in the order DEX, STR, INT, MEN, VIT, which is not that of the status.
+    // Messages store the status points in the order DEX, STR, INT, MEN, VIT, which differs from the order in the status window.
     [Fact]
     public void PointsTravelTwice()
     {

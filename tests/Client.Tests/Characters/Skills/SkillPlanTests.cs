@@ -1,8 +1,8 @@
 using static SkillTreeRegistData;
 
 /// <summary>
-/// Players plan which skills to learn before they pay. Skills 11, 12 and 13 are levels of one skill, and 21 needs its second. They cost
-/// 100, 200, 300 and 50.
+/// Players select the skills to learn before they pay for all of them. In these tests, skills 11, 12 and 13 are levels 1 to 3 of one skill,
+/// and skill 21 requires its level 2. They cost 100, 200, 300 and 50 job experience.
 /// </summary>
 public sealed class SkillPlanTests : FieldTest
 {
@@ -57,11 +57,12 @@ public sealed class SkillPlanTests : FieldTest
         Assert.Equal(("11", 900), (Text(plan.GetRegistSkillItemElements()), plan.GetCurrentJobExp()));
         plan.RegistSkills(null, plan.GetLevelDownResultInfo(Find(11), isBulk: true, isPreview: false));
         Assert.Equal((0, 1000), (plan.GetRegistInfoCount(), plan.GetCurrentJobExp()));
-        // All of the wool can be spent again, since no skill is planned any more.
+        // All of the wool is available again, because no skill is selected any more.
         Assert.Null(plan.GetLevelUpResultInfo(Find(12), true, false).failedLevelUpData);
     }
 
-    // Skills that the server has stored can only be forgotten all together. The others are learned and paid for again.
+    // Skills that are already stored on the server can only be forgotten all at once. Those that the player wants to keep are then learned
+    // and paid for again.
     [Theory]
     [InlineData(50, LevelDownResultInfo.FailedResult.SkillResetItem, 0, "")]
     [InlineData(3, LevelDownResultInfo.FailedResult.None, 250, "11")]

@@ -1,6 +1,6 @@
 /// <summary>
-/// Skills of a tree are placed in columns. Trees are written as nodes with a number, a category after a slash and the nodes that they need;
-/// lines to nodes in brackets are hidden.
+/// The skills of a tree are arranged in columns. Trees are written as nodes with an ID, a category after a slash and the nodes that they
+/// require; lines to nodes in brackets are hidden.
 /// </summary>
 public sealed class SkillTreeLayoutTests : FieldTest
 {
@@ -8,7 +8,7 @@ public sealed class SkillTreeLayoutTests : FieldTest
 
     static readonly GlobalResources Tables = GlobalResources.instance;
 
-    // A tree, and its columns from left to right, each from the top down.
+    // Each row holds a tree and its expected columns from left to right, each listed from top to bottom.
     [Theory]
     [InlineData("1, 2:1, 3:2", "1 | 2 | 3")]
     [InlineData("3:2, 2:1, 1", "1 | 2 | 3")]
@@ -26,7 +26,7 @@ public sealed class SkillTreeLayoutTests : FieldTest
             string.Join(' ', layer.Select(place => place < 0 ? "." : $"{data[new(category.Key, i, place)].level1Element.skill_item_no}")))))));
     }
 
-    // A skill without a place in the tree could never be learned.
+    // Every skill has a position in the tree. A skill without one could never be learned.
     [Fact]
     public void EachSkillOfTheGameHasAPlace()
     {

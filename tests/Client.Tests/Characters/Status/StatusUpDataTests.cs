@@ -2,7 +2,10 @@ using StatusType = StatusUpData.StatusType;
 
 public class StatusUpDataTests : GameTest
 {
-    /// <summary>Changes that are made one after the other, with the value and the points left after each.</summary>
+    /// <summary>
+    /// Each row holds changes of the status that are made one after the other, with the resulting value and the remaining points after each
+    /// change.
+    /// </summary>
     [Theory]
     [InlineData(true, new long[] { 1, 1, -1 }, new[] { 6, 7, 6 }, new[] { 2, 1, 2 })]
     [InlineData(true, new long[] { 100, -2 }, new[] { 8, 6 }, new[] { 0, 2 })]

@@ -11,7 +11,9 @@ public class StatusWindowTests : FieldTest
 
     static StatusUpContentController Points => Scenes.FindComponent<StatusUpContentController>()!;
 
-    /// <summary>Values of a character, the texts of the first line, and whether that has the plain colour.</summary>
+    /// <summary>
+    /// Each row holds a character's status values, the texts in the window's first line, and whether the line has the normal text colour.
+    /// </summary>
     [Theory]
     [InlineData(200, 0, 0, "200", "+0", "200", true)]
     [InlineData(200, 1, 0, "200", "+1", "200", false)]

@@ -2,7 +2,7 @@ public class MonsterTablesTests
 {
     const int Revision = 5;
 
-    // A monster's record with all fields up to the end, most of them empty.
+    // Creates a monster record with all fields, most of them empty.
     static MonsterElement Monster(int revision, int element = 0, int elementLevel = 0, string ranks = "")
     {
         using var writer = new BinaryStreamWriter();

@@ -30,7 +30,7 @@ public sealed class HitReportTests : FightTest
         return summon;
     }
 
-    // Several clients see the same blow. Each reports only the hits of its own player, pet and monsters, or on them.
+    // Several clients see the same attack. Each client reports only hits that its own player, pet or summoned monsters deal or receive.
     [Theory]
     [InlineData(false, Who.Own, Who.Monster, typeof(HitAttackRequestPacket))]
     [InlineData(false, Who.Own, Who.Other, null)]

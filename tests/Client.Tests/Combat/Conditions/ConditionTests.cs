@@ -44,7 +44,8 @@ public class ConditionTests : FieldTest
         Assert.Equal(kind != "petrify_restTime", Conditions.IsAnimationEnable());
     }
 
-    // The condition, the skill in use (a spell or the plain blow), the only skill that is blocked, and whether the skill is interrupted.
+    // Each row holds the condition, the skill in use (a spell or the normal attack), the only skill that is blocked, and whether the
+    // condition interrupts the skill.
     [Theory]
     [InlineData("silence_restTime", 7, 0, true)]
     [InlineData("stun_restTime", 7, 0, true)]

@@ -6,7 +6,7 @@ public sealed class LearnSkillDatasTests : FieldTest
 
     readonly LearnSkillDatas _skills = new();
 
-    /// <summary>Skills 11, 12 and 13 are levels of one skill, and 21 needs its second.</summary>
+    /// <summary>Skills 11, 12 and 13 are levels 1 to 3 of one skill, and skill 21 requires its level 2.</summary>
     public LearnSkillDatasTests()
     {
         Tables.jobData.Fill(Job(Novice, 0, 0), Job(Fighter, 1, Novice), Job(Knight, 2, Fighter), Job(Paladin, 3, Knight), Job(Hero, 4, Paladin));
@@ -46,7 +46,8 @@ public sealed class LearnSkillDatasTests : FieldTest
         Assert.Equal("31+", Text(-2));
     }
 
-    // A lasting skill runs down while it is on, and fills up again while it is off, twice as fast.
+    // A skill that can be switched on has a limited duration. The remaining time runs down while the skill is on, and recovers twice as
+    // fast while it is off.
     [Theory]
     [InlineData(true, 3000, 3000)]
     [InlineData(false, 3000, 8400)]

@@ -7,8 +7,8 @@ public sealed class SkillLearningTests : WindowTest
     readonly FakeServer _server;
 
     /// <summary>
-    /// Skills 11, 12 and 13 are levels of one skill, the last of which is not free. Skills 21 and 22 need each other. The server refuses 31
-    /// and those that follow it.
+    /// Skills 11, 12 and 13 are levels 1 to 3 of one skill, and only level 3 costs something. Skills 21 and 22 require each other. The
+    /// server refuses skill 31 and those that build on it.
     /// </summary>
     public SkillLearningTests()
     {

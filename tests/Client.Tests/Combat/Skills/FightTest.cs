@@ -1,6 +1,6 @@
 /// <summary>
-/// Base of tests with fights. The player's character stands at the origin of a meadow, looks along z and knows a few skills. The server
-/// only listens.
+/// Base class for fight tests. The player's character stands at the origin of a meadow, faces along +z and knows a few skills. The test
+/// server only records requests.
 /// </summary>
 public abstract class FightTest : FieldTest
 {
@@ -28,7 +28,7 @@ public abstract class FightTest : FieldTest
         base.Dispose();
     }
 
-    /// <summary>A hit volume that strikes enemies a metre ahead.</summary>
+    /// <summary>A hit volume that hits enemies one metre in front of the character.</summary>
     protected static AttackCollisionElement Area() => new()
     {
         hit_area_no = 7, shape_type = AttackCollisionElement.SHAPE_TYPE_SPHERE, shape_radius = 1, judgement_exist_time = 0.1f,

@@ -1,28 +1,30 @@
-/// <summary>A held attack button chooses the right monster. The player has level 1 and looks along z.</summary>
+/// <summary>
+/// While the attack button is held, the right monster is chosen as the target. The player is at level 1 and faces along +z.
+/// </summary>
 public sealed class FoesTests : FightTest
 {
     const byte Grazes = 2, Hunts = 4;
 
     [Theory]
-    // Monsters that do not attack: the nearer one ahead, and none behind the player.
+    // If no monster attacks, the nearer one in front of the player is chosen, and never one behind the player.
     [InlineData("near: 0 2 | far: 0 4", "near")]
     [InlineData("behind: 0 -2", "")]
     [InlineData("beside: 2 -0.1", "beside")]
-    // Attacking monsters come first, wherever they are.
+    // Monsters that attack the player are chosen first, wherever they stand.
     [InlineData("stranger: 0 2 | attacker: 0 -4 attacks", "attacker")]
     [InlineData("near: 0 -2 attacks | far: 0 4 attacks", "near")]
-    // A marked monster comes before all others, unless it is far away while another one attacks.
+    // The monster that the player has marked is chosen before all others, unless it is far away while another one attacks.
     [InlineData("marked: 2 4 marked | attacker: 0 1.5 attacks", "marked")]
     [InlineData("marked: 0 9 marked | attacker: 0 -1.5 attacks", "attacker")]
     [InlineData("marked: 0 9 marked | stranger: 0 2", "marked")]
-    // Monsters far above the player's level are left out, unless they attack.
+    // Monsters far above the player's level are never chosen, unless they attack.
     [InlineData("giant: 0 2 level 11", "")]
     [InlineData("giant: 0 2 level 11 attacks", "giant")]
-    // Monsters in a pack are left out, unless the player stands in it.
+    // Monsters in a pack are never chosen, unless the player stands in the middle of the pack.
     [InlineData("one: 0 4 hunts | two: 1 5 hunts | three: -1 5 hunts", "")]
     [InlineData("one: 0 2 hunts | two: 1 5 hunts | three: -1 5 hunts", "one")]
     [InlineData("one: 0 4 | two: 1 5 | three: -1 5", "one")]
-    // Monsters that a quest asks for come before others.
+    // Monsters that the player must defeat for a quest are chosen before others.
     [InlineData("other: 0 2 | prey: 0 4 wanted", "prey")]
     [InlineData("other: 0 -2 | prey: 1 -3 wanted", "prey")]
     public void TheRightOneIsMeant(string enemies, string expected)

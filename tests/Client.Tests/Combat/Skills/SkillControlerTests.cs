@@ -6,7 +6,7 @@ public sealed class SkillControlerTests : FightTest
 {
     static SkillControler Skills => own.skillContoroler;
 
-    // Each step of a skill begins when the one before is over. All but the casting time follow the attack speed.
+    // Each phase of a skill begins when the previous one has ended. Attack speed shortens all phases except the casting time.
     [Theory]
     [InlineData(0, 0, 0.5, 1.1, 1.3)]
     [InlineData(1, 0, 0.5, 0.8, 0.9)]
@@ -65,7 +65,7 @@ public sealed class SkillControlerTests : FightTest
         Assert.Empty(Sent<InvokeSkillRequestPacket>());
     }
 
-    // The first monster is the nearer one. Skills that fall from above choose what is straight ahead instead.
+    // Of two monsters, normal skills target the nearer one. Skills that come down from above target the one straight ahead.
     [Theory]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, 3, 0, 0, 4, 1)]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, -2, 0, 0, 4, 2)]

@@ -7,7 +7,8 @@ public class ShuffleTests : GameTest
 {
     static readonly int[] Source = [.. Enumerable.Range(0, 20)];
 
-    // The rule of the shuffle in plain code: from the last place on, each element is exchanged with one at or before it.
+    // Simple implementation of the expected shuffle: beginning at the end, each element is swapped with a random one at or before its
+    // position.
     static int[] ExpectedFromEnd(int seed)
     {
         var random = new Random(seed);

@@ -24,7 +24,8 @@ public class ExtendAutoTests : WindowTest
     public void AnItemThatTheServerTakesPaysForMore(InventoryUseResponsePacket.Result result, bool goesOn)
     {
         GameSystem.inst.isExtendAuto = false;
-        // The second message waits until the first is answered, and then finds the state that the first one left.
+        // Setting the flag for automatic extension sends a request. The second request waits for the answer to the first one, and then
+        // starts from the resulting state.
         GameSystem.inst.isExtendAuto = goesOn;
         _server.Push(new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = Ticket + 1 });
         GameLoop.Step();

@@ -65,7 +65,7 @@ public class GameSystemTests : WindowTest
 
     void Note(LogLine line)
     {
-        // Warnings about sprites are left out, since the content tool has not built any here.
+        // Ignores warnings about missing sprites, because the content tool has not built any for this test.
         if (line.Level != LogLevel.Info && line.Subject is not ("templates" or "sprites"))
             _problems.Add(line.Text);
     }

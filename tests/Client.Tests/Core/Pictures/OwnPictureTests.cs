@@ -52,7 +52,7 @@ public sealed class OwnPictureTests : WindowTest
     [InlineData("photo.png", true, 0xFF0000FFu)]
     public void ThePlayerCutsARoundIconOutOfAPicture(string? file, bool isTaken, uint? middle)
     {
-        // The picture is blue on the left and red on the right, and its right half is pulled into the middle.
+        // The picture is blue on the left and red on the right. The player then drags its right half to the middle.
         Picture.Save(Path.Combine(_folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);
         File.WriteAllText(Path.Combine(_folder, "notes.txt"), "no picture");
         Device.Main = new TestMachine { Chosen = file is null ? null : Path.Combine(_folder, file) };

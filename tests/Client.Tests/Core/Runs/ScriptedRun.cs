@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// A small game without a server, which always ends in the same state: objects that appear, move and vanish, tasks that ask questions, and
-/// a player who answers with mouse, keys and pad. All random numbers have one seed.
+/// A small game without a server that always ends in the same state. Objects appear, move and vanish, coroutines ask questions, and a
+/// simulated player answers with mouse, keys and gamepad. All random numbers come from one seed.
 /// </summary>
 public sealed class ScriptedRun : Component
 {
@@ -10,7 +10,9 @@ public sealed class ScriptedRun : Component
 
     int _answers, _yes;
 
-    /// <summary>Plays a number of frames. Returns a hash of the whole state at their end, and the number of answered questions.</summary>
+    /// <summary>
+    /// Plays a number of frames. Returns a hash of the game's whole state afterwards, and the number of answered questions.
+    /// </summary>
     public static (ulong State, int Answers) Play(int frames, string windows)
     {
         GameLoop.Reset();

@@ -32,7 +32,7 @@ public class ServerTimeTests : GameTest
         var second = _manager.UpdateSeverTimeChace();
         Assert.Equal(1, Asked);
         Wait(2);
-        // 2027-03-28 01:30 UTC, an hour in which many devices change to summer time.
+        // 2027-03-28 01:30 UTC, within an hour in which many devices change to daylight saving time.
         _server.Push(new CommandPacket("GetSrvTime", 1806197400));
         GameLoop.Step(0);
         Assert.True(first.IsDone && second.IsDone);

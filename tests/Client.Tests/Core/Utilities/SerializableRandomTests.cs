@@ -10,7 +10,7 @@ public class SerializableRandomTests
     [InlineData(int.MinValue)]
     public void DrawsTheRowOfTheSubtractiveMethod(int seed)
     {
-        // .NET still uses the same method for generators with a seed.
+        // .NET uses the same algorithm for random generators with a seed, so its results can be compared.
         var expected = new Random(seed);
         var random = new SerializableRandom(seed);
         for (var i = 0; i < 200; i++)

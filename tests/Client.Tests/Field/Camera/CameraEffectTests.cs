@@ -18,7 +18,7 @@ public sealed class CameraEffectTests : CameraTest
         follower.CallShake(0, 0.4f, 2, 0.1f, 4, 0.1f, allowOverwrite: false, usePlaybackRate: false);
         Play(0.1);
         Assert.Equal((25f, 4f), (MathF.Round(Look.pitch), MathF.Round(Look.yaw)));
-        // A shake that allows no other in its place stays, and the player cannot turn the camera meanwhile.
+        // Starts a camera shake that other shakes cannot replace. The player cannot turn the camera while it lasts.
         follower.CallShake(0, 9, 20, 0.1f, 20, 0.1f, allowOverwrite: true, usePlaybackRate: false);
         Play(0.2, new(0.3f, 0));
         Assert.Equal((21f, -4f), (MathF.Round(Look.pitch), MathF.Round(Look.yaw)));

@@ -1,4 +1,6 @@
-/// <summary>Base of tests with the camera, which follows the player's character. That stands at the origin and looks along z.</summary>
+/// <summary>
+/// Base class for camera tests. The player's character stands at the origin and faces along +z, and the camera follows it.
+/// </summary>
 public abstract class CameraTest : FieldTest
 {
     protected const float Frame = 0.02f;
@@ -17,7 +19,7 @@ public abstract class CameraTest : FieldTest
     /// <summary>Pitch and yaw of the camera, from -180 to 180 degrees.</summary>
     protected static (float pitch, float yaw) Look => (Angles.Difference(0, eye.WorldAngles.X), Angles.Difference(0, eye.WorldAngles.Y));
 
-    /// <summary>Plays frames with the same input in each.</summary>
+    /// <summary>Runs frames for some seconds, with the same camera input in each frame.</summary>
     protected static void Play(double seconds, Vector2 turn = default, float zoom = 0)
     {
         for (var end = Clock.Now + seconds - Frame / 2; Clock.Now < end;)

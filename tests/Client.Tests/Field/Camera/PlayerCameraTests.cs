@@ -19,11 +19,11 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // In this setting only the longer direction of a drag counts, and the camera turns as long as the finger is held.
+    // With this control setting, only the longer direction of a drag counts, and the camera keeps turning as long as the finger is held.
     [InlineData(CameraControlType.Type1, 0.3f, 0.1f, 23, 72)]
     [InlineData(CameraControlType.Type1, 0.1f, -0.3f, 45, 0)]
     [InlineData(CameraControlType.Type1, 0.1f, 0.3f, -10, 0)]
-    // In these settings only the speed of the drag counts.
+    // With these control settings, the camera turns by the speed of the drag.
     [InlineData(CameraControlType.Type2, 0.004f, 0, 23, 3)]
     [InlineData(CameraControlType.Type3, 0.3f, 0.3f, 30, 130)]
     public void ADragTurnsIt(CameraControlType type, float x, float y, float pitch, float yaw)
@@ -56,7 +56,7 @@ public sealed class PlayerCameraTests : CameraTest
         GlobalResources.instance.fixedCameraSettingsData.Fill(new FixedCameraSettingsElement { mapId = 1, distance = 13, distanceMin = 9, distanceMax = 17 });
         Play(0.1, zoom: 5);
         follower.CheckFixedCameraMode(1);
-        // A skill that moves the camera applies the field's setting a second time.
+        // Simulates a skill that moves the camera, after which the map's camera setting is applied a second time.
         follower.CheckFixedCameraMode(1);
         Assert.Equal(13, follower.Distance);
         follower.CheckFixedCameraMode(2);
@@ -80,8 +80,8 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // The face of a person who looks at the player from ahead is visible already. For all others the camera turns past the player's
-    // shoulder.
+    // If the NPC stands in front of the player, its face is visible already and the camera stays as it is. Otherwise the camera turns to
+    // look past the player's shoulder.
     [InlineData(20, 0)]
     [InlineData(170, 135)]
     [InlineData(-90, -55)]
@@ -94,10 +94,11 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    // The camera comes nearer in front of a wall, but not into the player's back or above their head. The rest of the wall fades.
+    // The camera moves closer to stay in front of a wall, but not into the player's back or above the player's head. The remaining part of
+    // the wall fades out.
     [InlineData(-7, 1, 6, 7.5f)]
     [InlineData(-1.5f, 4, 4.9f, 5.1f)]
-    // The camera looks through a thin wall close behind the player, and stays where it is.
+    // A thin wall close behind the player fades out, so the camera stays where it is.
     [InlineData(-1, 2, 12, 13)]
     public void ComesNearerBeforeWallsAndNotTooNear(float front, float depth, float nearest, float farthest)
     {
@@ -113,7 +114,7 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
-    // The cloth has no thickness, so the ray that looks for its end may hit its front again.
+    // The cloth has no thickness, so the ray that searches for its back may hit its front again.
     [Fact]
     public void LooksPastACloth()
     {
@@ -132,7 +133,7 @@ public sealed class PlayerCameraTests : CameraTest
     [Fact]
     public void ALedgeOfRockRightBehindThePlayerSinksAndDoesNotPushTheCameraIntoHisHead()
     {
-        // A ridge of rock a metre thick, which begins a metre behind the player.
+        // Creates a ridge of rock that is one metre thick and begins one metre behind the player.
         var rock = Rock((x, z) => z is -2 or -1);
         Play(1);
         Assert.InRange(follower.SeenDistance, 4.9f, 13);
@@ -153,7 +154,7 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal((opening, 13), (Camera.Main!.Opening, MathF.Round(follower.SeenDistance)));
     }
 
-    // Flat land with rock in some places.
+    // Creates flat land with rock at the positions that the function selects.
     static SceneObject Rock(Func<int, int, bool> isThere)
     {
         var heights = Enumerable.Range(0, 41 * 41).Select(i => isThere(i % 41 - 20, i / 41 - 20) ? 15f : -0.1f).ToArray();

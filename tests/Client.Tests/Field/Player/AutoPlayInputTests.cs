@@ -46,7 +46,7 @@ public sealed class AutoPlayInputTests : PlayerTest
         _pilot.skill = null;
         Play(1);
 
-        // The camera has turned to where auto-play leads the character.
+        // The camera has turned in the direction in which auto-play leads the character.
         Assert.InRange(Camera.Main!.Transform.WorldAngles.Y, 10, 90);
         own.playerCamera.Reposition(Quaternion.Identity);
         var place = own.Transform.Position;
@@ -56,7 +56,7 @@ public sealed class AutoPlayInputTests : PlayerTest
         Assert.Equal(25, _pilot.pauses);
     }
 
-    // Whether auto-play wants to use the portal, and how often it does.
+    // Each row holds whether auto-play wants to use the portal, and how often the character goes through it.
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]

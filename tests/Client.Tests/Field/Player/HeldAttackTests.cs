@@ -1,4 +1,4 @@
-/// <summary>A held attack button leads the character to a monster that is out of reach, and fights on there.</summary>
+/// <summary>Holding the attack button makes the character walk to a monster that is out of reach, and attack it there.</summary>
 public sealed class HeldAttackTests : PlayerTest
 {
     const byte Bow = 3;
@@ -60,7 +60,8 @@ public sealed class HeldAttackTests : PlayerTest
         Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
     }
 
-    // The server refuses blows that come sooner.
+    // Landing after a jump cuts an attack short. The next attack still waits until the first one would have ended, because the server
+    // refuses earlier ones.
     [Fact]
     public void TheNextBlowWaitsUntilTheOneThatLandingCutShortWouldBeOver()
     {

@@ -1,4 +1,6 @@
-/// <summary>Moving floors carry the characters on them. The example is a raft of three by three metres that crosses the field.</summary>
+/// <summary>
+/// Moving platforms carry the characters that stand on them. The example is a raft of three by three metres that crosses the map.
+/// </summary>
 public sealed class MovingFloorTests : PlayerTest
 {
     const float Speed = 6;
@@ -54,7 +56,7 @@ public sealed class MovingFloorTests : PlayerTest
     {
         var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(20, 2.3f, 0), default, false);
         Ride(60, 1);
-        // The other player's client reports the raft's speed with the jump.
+        // When another player jumps off the raft, that player's client also reports the raft's speed.
         other.SetJumpFrom(other.Transform.Position, 0, Speed);
         Ride(60, 1.5);
         Assert.InRange(Vector3.Distance(other.Transform.Position, _raft.Transform.Position), 0, 1.5f);

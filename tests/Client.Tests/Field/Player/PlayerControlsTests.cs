@@ -1,4 +1,4 @@
-/// <summary>Keys, mouse and pad move the character and its camera as the player expects.</summary>
+/// <summary>Keys, mouse and gamepad move the character and its camera as the player expects.</summary>
 public sealed class PlayerControlsTests : PlayerTest
 {
     static readonly Vector2 Free = new(960, 500);
@@ -83,7 +83,7 @@ public sealed class PlayerControlsTests : PlayerTest
         Play(Frame);
         var turned = View.Y;
         Assert.InRange(turned, 25, 35);
-        // The camera stops with the mouse, however long the button is held.
+        // The camera stops turning when the mouse stops, even if the button is still held.
         Play(0.5);
         Input.SetKey(button, false);
         Play(Frame);

@@ -2,7 +2,7 @@ public sealed class PlayerFrameRateTests : PlayerTest
 {
     const int Beats = 15;
 
-    // Keys to hold, each with its length in fifteenths of a second.
+    // Keys to hold one after the other, each with its duration in fifteenths of a second.
     static readonly (KeyCode[] keys, int beats)[] Way =
     [
         ([KeyCode.W], 13), ([KeyCode.W, KeyCode.D], 20), ([KeyCode.D], 17), ([], 4), ([KeyCode.S, KeyCode.D], 11), ([KeyCode.A], 31), ([KeyCode.W], 22),

@@ -7,7 +7,8 @@ public sealed class PlayerMovementTests : PlayerTest
         var heard = Heard<MoveDetailRequestPacket>();
         Assert.InRange(heard.Length, 4, 5);
         Assert.InRange(own.Transform.Position.Z, 9, 10.5f);
-        // The first report is twice as far ahead, since the server learns late that the character walks.
+        // The first reported position is twice as far ahead of the character as later ones, because the server learns late that the
+        // character has started to walk.
         Assert.InRange(heard[0].pos.Z, 2, 2.3f);
         Assert.InRange(heard[^1].pos.Z, own.Transform.Position.Z - 2, own.Transform.Position.Z + 1);
 

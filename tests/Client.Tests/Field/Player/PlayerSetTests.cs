@@ -1,4 +1,4 @@
-/// <summary>A skill changes to the next set of gear.</summary>
+/// <summary>A skill can switch to the next saved set of gear.</summary>
 public sealed class PlayerSetTests : PlayerTest
 {
     const long Blade = 9, Hat = 8;
@@ -56,12 +56,13 @@ public sealed class PlayerSetTests : PlayerTest
             numbers.Add(own.useEquipSetNo);
         }
         Assert.Equal([2, 3, 1, 2], numbers);
-        // The gear worn at first is saved as the first set, so it is not lost when the second is put on.
+        // The current gear is saved as the first set before the second set is equipped, so that it is not lost.
         Assert.Equal([(1, Blade), (2, 0), (3, 0)], _kept.Values.Select(set => (set.setNo, set.equipItemList.Sum())));
         Assert.All(Heard<EquipSetEquipRequest>(), request => Assert.True(request is { isEquipOnly: true, isAvatarOnly: false }));
     }
 
-    // Sets may hold only gear, only a costume, or only a name. The missing half must not be taken off.
+    // A set may contain only gear, only a costume, or only a name. Switching to it must not take off the gear or costume that it does not
+    // contain.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

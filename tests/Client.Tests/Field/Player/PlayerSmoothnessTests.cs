@@ -1,4 +1,4 @@
-/// <summary>The player's character and its camera move evenly on the screen, at any frame rate.</summary>
+/// <summary>The player's character and its camera move smoothly on the screen, at any frame rate.</summary>
 public sealed class PlayerSmoothnessTests : PlayerTest
 {
     [Theory]

@@ -230,7 +230,8 @@ public sealed class PlayerTapTests : PlayerTest
     [InlineData(5, 0.4f)]
     public void WhoeverHasJumpedBehindARopeJumpsBack(int place, float slit)
     {
-        // Walls around an island, and around a place on it that is either narrow, or large with a slit too narrow to walk through.
+        // Builds walls around an island and around a smaller area on it. This area is either narrow, or large with a gap that is too narrow
+        // to walk through.
         foreach (var half in (ReadOnlySpan<int>)[15, -15, place, -place])
         {
             Wall(half, 5, 0.2f, 2 * Math.Abs(half));

@@ -1,5 +1,6 @@
 /// <summary>
-/// Base of tests with a character that can be played. It looks along z, as its camera does, and keys reach it through the main screen.
+/// Base class for tests in which the player controls the character. The character and its camera face along +z, and key presses reach the
+/// character through the main screen.
 /// </summary>
 public abstract class PlayerTest : HudTest
 {

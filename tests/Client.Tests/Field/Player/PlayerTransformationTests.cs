@@ -1,4 +1,6 @@
-/// <summary>A character transformed into a monster has that monster's bar, and gets its own back afterwards.</summary>
+/// <summary>
+/// A character that is transformed into a monster uses that monster's shortcut bar, and gets its own bar back afterwards.
+/// </summary>
 public sealed class PlayerTransformationTests : PlayerTest
 {
     const int Sheep = 3, Bar = 4;

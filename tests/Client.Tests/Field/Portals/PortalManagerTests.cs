@@ -29,7 +29,7 @@ public sealed class PortalManagerTests : FieldTest
         Assert.Null(portals.AddNewPortal(row));
         GameLoop.Step(9);
         Assert.Empty(portals.Portal);
-        // A portal does not appear around a character, but waits until it has left the place.
+        // A new portal does not appear while a character stands on its position; it waits until the character has left.
         own.Transform.Position = new(4, 0, 0);
         GameLoop.Step(2);
         Assert.Empty(portals.Portal);

@@ -1,7 +1,8 @@
 using static NavMeshJumpArea.JumpDirectionType;
 
 /// <summary>
-/// Characters jump over obstacles on marked ways. Here a fence lies between z = 1 and z = 3, and the way over it leads along z.
+/// Characters jump over obstacles at marked positions. In these tests a fence stands between z = 1 and z = 3, and the jump over it leads
+/// along z.
 /// </summary>
 public sealed class JumpAreaTests : PlayerTest
 {
@@ -38,7 +39,7 @@ public sealed class JumpAreaTests : PlayerTest
         Play(2);
         Assert.InRange(Vector3.Distance(own.Transform.Position, new(0, 0.1f, 20)), 0, 0.5f);
 
-        // A character that the server moves elsewhere stays there, and forgets its old goal.
+        // A character that the server has moved elsewhere stays there, and no longer walks to its previous target.
         own.goal = new(0, 0, 30);
         NetManager.inst.MoveCharacterImmediate(own.seatId, new(0, 0, 10));
         Assert.Null(own.goal);

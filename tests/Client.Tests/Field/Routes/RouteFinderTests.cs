@@ -33,7 +33,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.InRange(length, 15, 20);
     }
 
-    // The rim is no higher than a slope of the same length that can be walked, but too steep a step.
+    // The rim of the well is no higher than a slope that characters can walk up, but its step is too steep.
     [Fact]
     public void GoesAroundTheRimOfAWell()
     {
@@ -44,7 +44,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Contains(way, corner => MathF.Abs(corner.X) > 3);
     }
 
-    // The portal that leads on is behind the character, on the other side of the goal.
+    // The portal that the character must use is behind it, in the direction away from the target.
     [Fact]
     public void TakesALinkThatBeginsOnTheOtherSide()
     {
@@ -56,7 +56,8 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Equal(new(0, 0, 30), way[^1]);
     }
 
-    // Each row is a rock from which a jump may lead down: a flat top, one beside a wall, a large one, and one as high as a roof.
+    // Each row describes a rock from which a jump down may be possible: one with a small flat top, one beside a wall, a large one, and one
+    // as high as a roof.
     [Theory]
     [InlineData(0.8f, 9, 2)]
     [InlineData(0.8f, 0.45f, 2)]
@@ -119,7 +120,7 @@ public sealed class RouteFinderTests : FieldTest
             _routes.Find(new(-10, 0.1f, -10), goal);
             Assert.Equal(goal.X == 15, _routes.IsComplete);
         }
-        // The surroundings are known by now, so only the straight lines to the goals are left to check.
+        // The surroundings have already been explored, so the search only checks the straight lines to the targets.
         Assert.InRange(map.Looks - known, 0, 100);
     }
 

@@ -51,7 +51,7 @@ public sealed class SwitchTests : FieldTest
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
         Assert.Equal("switch 1", Walk(11));
 
-        // The second switch of the field is still on from before.
+        // The map's second switch is still on, because it was switched on earlier in this test.
         net.DoCommand("OnSwitch", ["1"]);
         Walk(0);
         Assert.True(SceneManager.switchConditionManager.IsPlayingAction(1));
@@ -59,7 +59,8 @@ public sealed class SwitchTests : FieldTest
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
     }
 
-    // Players who walk away pass the switch that ends the music; players who are carried away do not.
+    // Players who walk away pass the switch that stops the music. Players who are moved away by the server do not, so the music has to stop
+    // by itself.
     [Fact]
     public void WhoeverIsCarriedAwayLeavesBehindWhatHappenedThere()
     {

@@ -57,7 +57,8 @@ public class CreationTests : WindowTest
         Assert.Equal(["1 8", "7"], _workshop.categorizeRecipeList.Select(category => string.Join(' ', category.Select(recipe => recipe.recipe_no))));
     }
 
-    // Number of crafts, result of the last craft in each request, crafts in each request, and the player's message.
+    // Each row holds how often to craft the item, the result of the last craft in each request, the number of crafts in each request, the
+    // message to the player, and whether anything was made.
     [Theory]
     [InlineData(1000, "16 16", "999 1", "Cap 1000 in the garage", true)]
     [InlineData(1000, "16 22", "999 1", "Cap 999 in the garage", true)]
@@ -102,7 +103,7 @@ public class CreationTests : WindowTest
                 ? [.. Enumerable.Repeat(new CreationList { result = GAMEAPIRESULT_OK, item_no = Cap, amount = 1 }, request.create_count)]
                 : [new() { result = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW }],
         });
-        // The recipe uses more stacks than a single request can name.
+        // The recipe uses more item stacks than fit into a single request.
         NetManager.inst.StartTask(new SkillCreateItemDataController().CreationTask(_ => { }, Recipe(1, (Wool, 2)),
             [.. Enumerable.Range(0, 200).Select(craft => new List<long> { 2 * craft + 1, 2 * craft + 2 })]));
         Settle();
@@ -126,7 +127,7 @@ public class CreationTests : WindowTest
         Assert.Equal("failed", Scenes.FindComponent<OkDialog>()!.messageText.Value);
     }
 
-    /// <summary>Opens the workshop with these items in bag and storage.</summary>
+    /// <summary>Opens the workshop with the given items in the bag and in the storage.</summary>
     void Open(Bag[] bag, Bag[] garage)
     {
         _server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = bag })

@@ -75,7 +75,7 @@ public class RecipeTests : ItemTest
         return recipe;
     }
 
-    /// <summary>Writes a record of texts in a table of any version.</summary>
+    /// <summary>Writes a record from texts, for a table of any version.</summary>
     sealed class Texts(int number, Dictionary<string, string> values) : RecordWriter(Recipes, new())
     {
         protected override DataAbstract.HeaderInfo layout => new(0, 1, number / 100, number % 100, []);

@@ -29,7 +29,8 @@ public class ItemExchangeControllerTests : WindowTest
         base.Dispose();
     }
 
-    // The item, the server's answers to the pieces (0 breaks the connection), the result and the player's message.
+    // Each row holds the item, the server's answers to the partial requests (0 breaks the connection), the result and the message to the
+    // player.
     [Theory]
     [InlineData(Ring, "16 16 16", GAMEAPIRESULT_OK, "Ring 3")]
     [InlineData(Ring, "16 23", GAMEAPIRESULT_INVENTRY_WEIGHT_OVER, "1 of 3 Ring: heavy")]

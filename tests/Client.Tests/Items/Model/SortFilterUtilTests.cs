@@ -44,8 +44,8 @@ public class SortFilterUtilTests : ItemTest
     }
 
     /// <summary>
-    /// Items with a value that has to be computed. Each is compared with one that has this value directly, and comes after it if they are
-    /// equal.
+    /// Items for which the value to sort by has to be computed. Each is compared with an item that stores this value directly, and is
+    /// listed after it if both are equal.
     /// </summary>
     public static TheoryData<Bag, SortKind, int> Values => new()
     {

@@ -3,7 +3,7 @@ using Part = (int Since, string Bytes, System.Func<InventoryListResponsePacket.B
 using static PacketBytes;
 
 /// <summary>
-/// Each version of an item's record has the right layout, byte by byte. A version holds all parts that were added up to it.
+/// Each version of the item record has the right layout, byte by byte. A version contains all fields that were added up to it.
 /// </summary>
 public class BagRecordTests
 {
@@ -17,7 +17,7 @@ public class BagRecordTests
         (0, "00000103", bag => bag.itemCount, 0x103),
     ];
 
-    // Additional defence comes right after the plain one, and unknown values are last.
+    // Order of the item's values in the message: additional defence directly follows the normal defence, and unknown values come last.
     static readonly Part[] Statuses =
     [
         (0, "00000108", bag => bag.monster_type, 0x108),
@@ -111,7 +111,7 @@ public class BagRecordTests
         (10, "01 00000003 0000000000000126", bag => bag.limitOverData, new LimitOverData { isEnableLimitOver = true, limitOverLevel = 3, limitOverExp = 0x126 }),
         Orb(12),
         (12, "0000000000000128 0000000000000129", bag => bag.slot_item_uid?.Sum(), 0x251L),
-        // Values of an orb that was not listed before are dropped.
+        // Values of an orb that is not in the preceding list of orbs are ignored.
         (12, "00000002 0000000000000021 01 00000004 0000000000000000 0000000000000022 01 00000009 0000000000000000" +
             "0000000000000022 00000001 00000003 3F800000 00000000 0000000000000099 00000001 00000004 3F800000 00000000",
             bag => $"{bag.growSoulOrbDataDic?[0x21].soulOrbLevel} {bag.growSoulOrbDataDic?[0x22].growInfoS?[0].growType} {bag.growSoulOrbDataDic?.Count}", "4 3 2"),

@@ -1,6 +1,6 @@
 public class ItemInfoTests
 {
-    // A weapon with two orbs, whose levels and options come in the opposite order.
+    // Record of a weapon with two orbs. The levels and the options of the orbs come in opposite order.
     const string Weapon = """
         0000000000000005 00000001 0000000A 0000000B 0000000C 0000000D 00000001
         00000000 02 00000007 00000008 00000002 00000002 09

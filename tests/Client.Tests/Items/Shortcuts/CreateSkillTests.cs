@@ -13,7 +13,7 @@ public sealed class CreateSkillTests : HudTest
         Tables.clientRecipesData.Clear();
     }
 
-    // Three leaves are enough for up to two potions, which weigh a pound each.
+    // Three leaves are enough for at most two potions. Each potion weighs one pound.
     [Theory]
     [InlineData("create 5", 3, false, 2, 2, CreateSkillResult.OK)]
     [InlineData("create 5", 2, false, 2, 2, CreateSkillResult.Not_Possess)]

@@ -2,7 +2,9 @@ using static InventoryListResponsePacket;
 using static PacketShortcut;
 using static ServerApiResult;
 
-/// <summary>The bar keeps everything that players put on it, through new jobs, empty stacks and lost connections.</summary>
+/// <summary>
+/// The shortcut bar keeps everything that players put on it, even after a change of jobs, a used-up stack or a lost connection.
+/// </summary>
 public sealed class ShortcutBarTests : HudTest
 {
     const int Character = 7, Potion = 1010027, Boost = 900, Leap = 901, Shot = 902;
@@ -92,7 +94,8 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal(uploaded, Uploaded);
     }
 
-    // The bar before and after, slot by slot: p is a potion, h is honey. The new job adds a blow, a shot and a potion.
+    // The shortcut bar before and after a change of jobs, one character per slot: p is a potion, h is honey. The new job adds an attack, a
+    // shot and a potion.
     [Theory]
     [InlineData("....", "..p.")]
     [InlineData("..h.", "..h.")]
@@ -126,7 +129,7 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal([new(1, 0)], Bar.normalShortcut.GetIndexs_ItemNo(Potion));
     }
 
-    // The new job adds its first skill, and two that can be learned at the levels 23 and 19.
+    // The new job adds its first skill, and two skills that can be learned at the levels 23 and 19.
     [Theory]
     [InlineData("", "", "1 23 19")]
     [InlineData("1 7 8", "", "1 7 8 19 23")]
@@ -190,7 +193,7 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
         _stored = null;
-        // The connection breaks in a shop where the whole stack was just sold.
+        // The connection is lost in a shop in which the player has just sold the whole stack.
         _bag = [];
         Enter();
         Assert.Equal("Jump Item Non Non Non Non Non", Shown);
@@ -217,7 +220,7 @@ public sealed class ShortcutBarTests : HudTest
         Bar.StartTask(Bar.AllItemShortCutUpdate());
         Step(5);
         Assert.Equal((56, 9), (slot.itemInstance!.uid, slot.itemInstance.amount));
-        // Two monsters fall at the same time, and each leaves a potion.
+        // Two monsters die at the same time, and each drops a potion.
         foreach (var count in (int[])[10, 11])
         {
             _bag = [_bag[0] with { itemCount = count }];
@@ -249,7 +252,8 @@ public sealed class ShortcutBarTests : HudTest
         static Bag Pile(int uid, int count) => new() { itemNo = Potion, itemUniqueNo = uid, itemCount = count };
     }
 
-    // Auto-play uses the hidden pages of the bar, too, and must not go on with an empty stack.
+    // Auto-play also uses the pages of the shortcut bar that are not visible. When a stack there is used up, the next stack must replace
+    // it.
     [Fact]
     public void TheNextPileComesAlsoWhileAnotherPageIsShown()
     {
@@ -304,7 +308,7 @@ public sealed class ShortcutBarTests : HudTest
         Enter();
         Assert.Equal("", Uploaded);
 
-        // A bar that could not be stored is sent again.
+        // If the server could not save the shortcut bar, the client sends it again.
         server.Answer<ShortcutGroupUpdateRequestPacket>(_ => null);
         Assert.Null(Save());
         Enter();
@@ -333,7 +337,8 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal((isCooling, left, isCooling), (isUsed, slot.itemInstance!.amount, slot.itemInstance.RemainCoolTime > 4));
     }
 
-    // Other items wait no longer than the one that was used, even if their own wait is longer.
+    // Using an item also gives other items a cooldown. It is at most as long as that of the used item, even if the other items have a
+    // longer one.
     [Theory]
     [InlineData(90, 5, 5)]
     [InlineData(5, 90, 5)]

@@ -15,7 +15,7 @@ public class ItemDataTests : ItemTest
     public void RetiredNumbersLeadToWhatReplacedThem(int no, bool ignoreConvert, int found)
     {
         SetItems(new ItemElement { itemNo = 1 });
-        // Items 4 and 5 name each other as their replacement.
+        // Each item is replaced by another one. Items 4 and 5 name each other as replacement, which must not cause an endless loop.
         (int, int)[] conversions = [(3, 2), (2, 1), (4, 5), (5, 4)];
         Tables.itemGarbageConvertData.Fill(
             [.. conversions.Select(pair => new ItemGarbageConvertElement { targetItemNo = pair.Item1, convertItemNo = pair.Item2 })]);

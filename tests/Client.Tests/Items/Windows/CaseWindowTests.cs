@@ -1,7 +1,7 @@
 using static ServerApiResult;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The window of a case shows its items and refuses those that do not fit.</summary>
+/// <summary>The window of an item case shows its content and refuses items that do not fit into the case.</summary>
 public sealed class CaseWindowTests : HudTest
 {
     const int Rune = 1, Boulder = 2;
@@ -37,7 +37,7 @@ public sealed class CaseWindowTests : HudTest
         base.Dispose();
     }
 
-    // One of three places is taken, so there is no room for a boulder that needs three.
+    // One of the case's three slots is in use, so there is no room for a boulder that needs three slots.
     [Fact]
     public void WhatIsTooLargeIsNotEvenAskedFor()
     {

@@ -20,7 +20,7 @@ public class ChosenItemViewTests : WindowTest
         var page = UIUtil.CreateUI<ItemListContentView>(ItemListController.CONTENT_VIEW_PATH);
         var view = page.chosen;
         view.AddButton("Use", new() { itemUniqueNo = 1 }, static _ => { }, isActive: true, isMain: false).Select();
-        // The list is loaded again after an item was used up.
+        // Simulates that the list is reloaded after an item was used up.
         view.Clear();
         Step();
         view.ResetButtonList();

@@ -1,7 +1,7 @@
 using static InventoryType;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Items can be chosen from several storages at once.</summary>
+/// <summary>Items can be selected from several inventories at once, such as bag and storage.</summary>
 public sealed class InventorySelectTests : HudTest
 {
     const int Wool = 1, Ring = 2;

@@ -28,7 +28,8 @@ public sealed class ItemExchangeWindowTests : HudTest
         base.Dispose();
     }
 
-    // Wool in the bag, wool in the storage, and the number of hats that it is enough for. Locked items do not count.
+    // Each row holds the wool in the bag, the wool in the storage, and the number of hats for which it is enough. Locked items do not
+    // count.
     [Theory]
     [InlineData(20, 5, 2)]
     [InlineData(9, 0, 0)]
@@ -51,7 +52,7 @@ public sealed class ItemExchangeWindowTests : HudTest
         Assert.Equal(told, text.StartsWith("Wool", StringComparison.Ordinal) ? text.Split('\n')[0] : "");
     }
 
-    // After a failed exchange only the server knows the number of items that are left, so the window asks again.
+    // After a failed exchange only the server knows how many items are left, so the window requests the number again.
     [Theory]
     [InlineData("16 16", "Wool 5/10")]
     [InlineData("16 22", "Wool 15/10")]

@@ -46,7 +46,7 @@ public class ItemListTests : WindowTest
         Assert.Equal((place, 2, 4, 16), (_list.displayItemUniqueNoList.IndexOf(2), _list.GetItem(2).itemCount, _list.frameCount, _list.weight));
         Assert.True(_list.IsSelecting(2));
 
-        // Locked items have a row of their own.
+        // Locked items are listed in a separate row.
         _list.UpdateItem(_list.GetItem(3, isLeaderOnly: false) with { locked = true }, true);
         Assert.Equal((1, 1, 4, 16), (_list.GetItem(2).itemCount, _list.GetItem(3).itemCount, _list.frameCount, _list.weight));
     }
@@ -102,7 +102,7 @@ public class ItemListTests : WindowTest
             _list.SelectItem(2, true);
         _list.SelectItem(1, true);
         Assert.Equal((1, 2L, 4), (_list.selectingCellCount, _list.selectingCellItemUniqueNo, _list.totalStackCount));
-        // A changed number of items in the list does not change the chosen number.
+        // If the number of items in a stack changes, the number that the player has selected stays the same.
         _list.UpdateItem(Item(2, Wool, 8), true);
         Assert.Equal(4, _list.selectingCellDic[2]);
     }

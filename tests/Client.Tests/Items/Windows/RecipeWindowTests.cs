@@ -48,7 +48,7 @@ public sealed class RecipeWindowTests : HudTest
         Assert.Equal([true], _closed);
     }
 
-    // Wool and level of the player, price of the recipe, and the number of times that the player can use it.
+    // Each row holds the player's wool and level, the price of the recipe, and how many times the player can use it.
     [Theory]
     [InlineData(24, 5, 100, 9)]
     [InlineData(3, 5, 0, 3)]

@@ -31,14 +31,15 @@ public sealed class StorageWindowTests : HudTest
         base.Dispose();
     }
 
-    // Items in the bag and in the storage, whether 20 of them are moved to the storage or to the bag, and the change in the bag.
+    // Each row holds the number of items in the bag and in the storage, whether 20 of them are moved to the storage or to the bag, and by
+    // how much the number in the bag changes.
     [Theory]
     // Nine items fill up the stack in the storage, and the others begin a new one.
     [InlineData(20, 990, true, -20)]
     [InlineData(20, 999, true, -20)]
     [InlineData(40, 20, false, 10)]
     [InlineData(45, 20, false, 5)]
-    // There is a free place for another stack, but it would be too heavy.
+    // There is a free slot for another stack, but the bag would become too heavy.
     [InlineData(50, 20, false, 0)]
     public void NoMoreMoveThanThereIsRoom(int bag, int garage, bool isToGarage, int moved)
     {
@@ -91,7 +92,7 @@ public sealed class StorageWindowTests : HudTest
         Assert.Equal((1, 0, 0), (_sent.Count, Sum(window.leftList), Sum(window.rightList)));
     }
 
-    // Text that the player types, the amount that the window reads from it, and whether the player has that much.
+    // Each row holds the text that the player types, the amount that the window reads from it, and whether the player has that much.
     [Theory]
     [InlineData("50", "100", true)]
     [InlineData("1999", "1,999", true)]

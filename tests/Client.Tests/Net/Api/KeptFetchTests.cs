@@ -16,7 +16,7 @@ public sealed class KeptFetchTests : EngineTest
         Assert.Equal(["one", "one", "one"], got);
         Assert.Single(_asked);
 
-        // The old result is not freed yet, since windows may still show it.
+        // After the cache has been refreshed, the old result is not freed yet, because windows may still show it.
         _answer = "two";
         CoroutineManager.Shared.StartTask(fetch.Get(got.Add, "key", isForce: true));
         Step();

@@ -10,7 +10,7 @@ public class PagedListTests : GameTest
     static IEnumerator Fetch(Action<int[]> dst, PageBatch batch, double pause = 0, Action? onFirst = null) =>
         PagedList.Fetch<TestPage, int>((numbers, _) => dst(numbers), page => new TestPageRequest(page), batch, pause, onFirst: onFirst);
 
-    // Answers all requests since the last call, the last page first, and returns the numbers of their pages.
+    // Answers all requests since the last call, beginning with the last page, and returns the requested page numbers.
     string Answer(int pages)
     {
         int[] asked = [.. _server.Received.Cast<TestPageRequest>().Select(request => request.page)];
@@ -92,7 +92,7 @@ public class PagedListTests : GameTest
         Assert.Equal((2, false), (_lists.Count, shared.isRunning));
     }
 
-    // The running fetch may still list an item that was just sold, so a later caller waits for the next fetch.
+    // The request that is still running may include an item that was just sold, so a later caller waits for the next request.
     [Fact]
     public void WhoeverAsksOnceTheFirstPageIsThereGetsTheNextFetch()
     {

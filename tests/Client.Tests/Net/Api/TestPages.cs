@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Request for a list of numbers in pages, under an id that the game does not use.</summary>
+/// <summary>Request for a list of numbers that is sent in pages. Its message ID is not used by the game.</summary>
 public sealed class TestPageRequest(int page) : RequestPacket
 {
     public const int Id = 65_000;

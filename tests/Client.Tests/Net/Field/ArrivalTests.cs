@@ -80,7 +80,7 @@ public class ArrivalTests : FieldTest
         Assert.Equal("100", Seats(SceneManager.opcManager.opcList));
     }
 
-    // Only two other players are shown, here at 30 and 40 metres. Those within 20 metres all count as equally near.
+    // The client shows at most two other players, who stand 30 and 40 metres away here. All players within 20 metres count as equally near.
     [Theory]
     [InlineData(50, false, "5 6")]
     [InlineData(35, false, "5 7")]
@@ -100,7 +100,7 @@ public class ArrivalTests : FieldTest
     {
         net.opcDispMaxCount = 2;
         Arrive((5, 10), (6, 10));
-        // The second companion is in another field, and a stranger has the same seat number here.
+        // The party has two other members. The second one is on another map, and a stranger on this map has the same seat number.
         var party = new SceneObject("party").Add<PartyManager>();
         party.SetPartyInfo([new() { playerNo = 1007, seatNo = 7 }, new() { playerNo = 2, seatNo = 8 }], default, is_area: false);
         Arrive((7, 10), (8, 10));

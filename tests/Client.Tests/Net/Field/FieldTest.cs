@@ -1,5 +1,5 @@
 /// <summary>
-/// Base of tests with the player's character at the origin of an empty field, and with a server whose answers the test writes.
+/// Base class for tests with the player's character at the origin of an empty map, and with a server whose answers the test defines.
 /// </summary>
 public abstract class FieldTest : WindowTest
 {

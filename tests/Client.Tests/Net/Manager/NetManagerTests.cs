@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>The connection manager opens, uses and closes a real connection.</summary>
+/// <summary>The client's connection manager opens, uses and closes a real network connection.</summary>
 public class NetManagerTests : GameTest
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -29,7 +29,7 @@ public class NetManagerTests : GameTest
     static void WaitFor(Func<bool> condition) =>
         Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)), "The other end did not answer.");
 
-    // Frames have no length, so the clock stands still until a test moves it.
+    // Runs frames of length 0, so that the game's clock stands still until a test moves it.
     static void StepUntil(Func<bool> condition) => WaitFor(() =>
     {
         GameLoop.Step(0);

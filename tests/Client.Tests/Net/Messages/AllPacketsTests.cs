@@ -1,7 +1,7 @@
 using System.Reflection;
 
 /// <summary>
-/// Every registered message can be written and read, and damaged ones do no harm. New messages are tested without further work.
+/// Every registered message can be written and read, and damaged messages do no harm. New messages are tested automatically.
 /// </summary>
 public class AllPacketsTests
 {
@@ -22,7 +22,8 @@ public class AllPacketsTests
         Assert.IsType(reply.GetType(), ResponsePacket.CreatePacket(PacketRegistry.IdOf(reply)));
     });
 
-    // The server creates requests without a constructor, and handlers use their lists and texts without checking for null.
+    // The server creates request objects without calling a constructor. Their lists and texts must not be null, because the request
+    // handlers do not check for null.
     [Fact]
     public void ReadingLeavesNoFieldOfARequestWithoutAValue()
     {
@@ -65,7 +66,8 @@ public class AllPacketsTests
         }
     });
 
-    // An empty message, and some that are read from random bytes. Most of these are small, so that they make lists of a possible length.
+    // Returns an empty message, and some messages read from random bytes. Most of the bytes are small, so that they result in lists of a
+    // realistic length.
     static IEnumerable<byte[]> Samples(Func<Packet> make)
     {
         yield return Write(make());

@@ -3,7 +3,8 @@ using System.Text;
 /// <summary>Messages whose layout has changed over the years are read in all their versions.</summary>
 public class FeaturePacketsTests
 {
-    // Reads a message from hexadecimal digits. A text in single quotes, such as 'ab', stands for its length and its letters.
+    // Reads a message from hexadecimal digits. A text in single quotes, such as 'ab', stands for the length of the text followed by its
+    // letters.
     static T Read<T>(string bytes) where T : Packet, new() => PacketBytes.Read<T>(string.Concat(bytes.Split(' ').Select(part =>
         part is ['\'', .. var text, '\''] ? $"{text.Length:X2}{Convert.ToHexString(Encoding.ASCII.GetBytes(text))}" : part)));
 

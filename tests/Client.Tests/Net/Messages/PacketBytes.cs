@@ -1,4 +1,4 @@
-/// <summary>Writes and reads messages as hexadecimal digits, which may have spaces between them.</summary>
+/// <summary>Converts messages to hexadecimal digits and back. The digits may have spaces between them.</summary>
 static class PacketBytes
 {
     public static T Read<T>(string bytes) where T : Packet, new()

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>The client's socket works over a real connection, whose other end the test plays.</summary>
+/// <summary>The client's socket works over a real network connection. The test acts as the server.</summary>
 public class SocketTests : GameTest
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);

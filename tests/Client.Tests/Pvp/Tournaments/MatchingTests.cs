@@ -39,7 +39,7 @@ public sealed class MatchingTests : PlayerTest
         });
     }
 
-    // Each room has its number, the seconds until it begins, the seconds that it lasts, and the number of its teams.
+    // Each room is described by its ID, the seconds until it starts, its duration in seconds, and the number of its teams.
     [Theory]
     [InlineData(Own, "")]
     [InlineData(2, "1:59:60:2 2:60:60:2 3:60:60:2")]
@@ -72,7 +72,8 @@ public sealed class MatchingTests : PlayerTest
         Assert.False(window.Exists());
     }
 
-    // A tap on a notice closes all windows, the one of the search included.
+    // Tapping a notification closes all windows, including the window that shows the search for opponents. The search must then be
+    // cancelled.
     [Fact]
     public void NobodyIsAwaitedWhoDoesNotSeeTheSearchAnyMore()
     {

@@ -4,7 +4,8 @@ using static GELM.OfficialTournament.TournamentState;
 using Cup = GELM.OfficialTournament.TournamentData;
 
 /// <summary>
-/// The client knows the state of a cup at each time. This one is entered on Monday, fought for until Thursday, and won on Friday or Sunday.
+/// The client knows the phase of a tournament at any time. In these tests, teams register from Monday on, play the first round until
+/// Thursday, and the finals on Saturday and Sunday.
 /// </summary>
 public sealed class TournamentDataTests : FieldTest
 {
@@ -25,7 +26,7 @@ public sealed class TournamentDataTests : FieldTest
         _data = Cup.Create(null, _cup, new SceneObject("cup"))!;
     }
 
-    // Each period includes its last day, and the entry ends with the last battle of that day.
+    // Each phase includes its last day. Registration ends together with the last battle of its last day.
     [Theory]
     [InlineData("2027/02/28 23:59", BeforeHolding, false, false, 2)]
     [InlineData("2027/03/01 00:00", BegoreQualify, true, false, 2)]
@@ -60,7 +61,7 @@ public sealed class TournamentDataTests : FieldTest
         Assert.Null(Cup.RootOf(new()));
     }
 
-    // The server's answers about members do not name their team, so each has to be matched with its request.
+    // The server's answers about team members do not name the team, so the client has to match each answer with its request.
     [Fact]
     public void MembersOfTwoTeamsAreNotMixedUp()
     {

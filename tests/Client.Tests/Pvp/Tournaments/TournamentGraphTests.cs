@@ -39,7 +39,7 @@ public sealed class TournamentGraphTests : WindowTest
         _graph.onClickEntry.Add(pressed.Add);
         var root = Semifinals(champion: 0);
         root.child1 = new() { matchingNo = 2 };
-        // Drawing the bracket again removes the old one.
+        // Drawing the tournament bracket again removes the old drawing.
         Show(root, 0);
         Show(root, 0);
         Assert.Equal(["-3,1 out", "-3,-1 out"], Drawn().Where(part => part.StartsWith("-3")));

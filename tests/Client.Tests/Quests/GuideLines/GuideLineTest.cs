@@ -1,6 +1,6 @@
 using static GuideLineElement;
 
-/// <summary>Base of tests with guide lines, which lead players from quest to quest.</summary>
+/// <summary>Base class for tests with guide lines, which are series of steps that lead players from quest to quest.</summary>
 public abstract class GuideLineTest : QuestTest
 {
     protected static GuidelineManager Guide => GameSystem.inst.guideLineManager;
@@ -9,7 +9,7 @@ public abstract class GuideLineTest : QuestTest
 
     protected static void Steps(params byte[][] steps) => Assert.True(Tables.guideLineData.Create(TableFile.Write(steps)));
 
-    /// <summary>Bytes of a guide line's step, as its table's file holds them.</summary>
+    /// <summary>Returns the bytes of one step of a guide line, as stored in the table's file.</summary>
     protected static byte[] Step(int id, ConditionType condition, int conditionId, TargetType target = TargetType.Npc, int targetId = 0,
         int group = 1, string more = "", string fields = "", int skip = 0)
     {

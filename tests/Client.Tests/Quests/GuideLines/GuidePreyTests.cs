@@ -35,7 +35,8 @@ public sealed class GuidePreyTests : GuideLineTest
         Tables.monsterDropData.Fill(Drop(Bell, share), Drop(Ram, 80));
         var quest = Have(Collect(1, 6));
         Assert.Equal(expected, GuidePrey.Find(quest, Here)!.Kinds);
-        // A monster that seldom leaves the item is still chosen if it is the only one in the field, or the only one weak enough.
+        // A monster that rarely drops the item is still chosen if it is the only suitable one on the map, or the only one that is weak
+        // enough.
         Assert.Equal([Bell], GuidePrey.Find(quest, Here, kind => kind == Bell)!.Kinds);
         Assert.Equal([Bell], GuidePrey.Find(quest, Elsewhere)!.Kinds);
 

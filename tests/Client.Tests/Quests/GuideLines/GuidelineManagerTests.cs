@@ -116,13 +116,13 @@ public sealed class GuidelineManagerTests : GuideLineTest
         Guide.UpdateGuideLine(isFlash: true);
         Assert.False(Guide.ChangeActiveGroup(2));
         GameSystem.inst.achieveData.AchieveClear(Deed);
-        // The chapter is marked as new until the player has looked at it, even after a change of fields.
+        // A chapter of the guide is marked as new until the player has looked at it, even if the player enters another map first.
         Guide.UpdateGuideLine(isFlash: true);
         Assert.True(Guide.FindGroup(2)!.isNew);
         Assert.True(Guide.ChangeActiveGroup(2));
         Assert.False(Guide.ChangeActiveGroup(2));
         Assert.Equal((2, 2), (_missions[^1], CharacterConfig.guideLineGroupdId));
-        // A chapter that is closed to the player does not lead them, even if it was stored as chosen.
+        // A chapter that is still locked does not guide the player, even if it is saved as the selected one.
         CharacterConfig.guideLineGroupdId = 3;
         Guide.UpdateGuideLine(isFlash: true);
         Assert.Equal(1, Guide.activeGroupdId);

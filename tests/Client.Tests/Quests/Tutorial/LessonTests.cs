@@ -89,7 +89,7 @@ public class LessonTests : HudTest
             Tap(KeyCode.Escape);
         else if (how == "press beside it")
         {
-            // The player has only clicked through the talk, and has not seen the lesson's hand yet.
+            // The first click only skips the tutorial's text. The hand that points at the button appears afterwards.
             Click(new Vector2(900, 500));
             Assert.True(UIGuideModalFinger.isShowGuide);
             Step(60);
@@ -368,7 +368,7 @@ public class LessonTests : HudTest
         Begin(Lesson(2));
         Assert.Null(Lessons.currentTutorialTask);
 
-        // A lesson that nobody answered comes again when the player is back, or at once when it would help.
+        // A tutorial to which the player did not react is shown again when the player is back, or immediately when it would help.
         Tap(KeyCode.M);
         GameLoop.Step(7);
         Settle();
@@ -395,7 +395,7 @@ public class LessonTests : HudTest
         Lessons.MarkFinishedTutorial();
         Lessons.currentTutorialTask.SetStep(TutorialTaskAbstract.BaseStep.EndTutorial);
         Settle();
-        // The next lesson begins only after a pause.
+        // The next tutorial starts only after a pause.
         Assert.Null(Lessons.currentTutorialTask);
         PassPeace();
         Assert.Same(second, Lessons.currentTutorialTask?.actionElement);
@@ -422,7 +422,7 @@ public class LessonTests : HudTest
         Lessons.StartTutorial(words);
         Assert.Same(words, Lessons.currentTutorialTask?.actionElement);
         Lessons.AbortTutorial();
-        // Players who have found out by themselves are not taught at the next level either.
+        // Players who have found out by themselves how to spend status points do not get this tutorial at the next level either.
         Lessons.MarkLearned(ActionType.StatusUp);
         Lessons.StartTutorial(words);
         Assert.Null(Lessons.currentTutorialTask);
@@ -438,7 +438,7 @@ public class LessonTests : HudTest
         table.Fill(Lesson(1));
         var words = table.Find(1)!;
         words.action = TutorialActionElement.Action.Create(ActionType.WordingsTalk, [nameof(StringTable.TableData.TutorialMessage7)]);
-        // The lesson waits until the player is free.
+        // The tutorial waits until the main screen is visible.
         UIManager.MainUIVisible = false;
         Begin(words);
         if (isFoundOut)

@@ -92,7 +92,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
         var loads = paths.Select(path => Manager.LoadAssetBundleObject((_, _) => { }, path, path == "npc/m" ? LoadPriority.Interrupt : LoadPriority.Normal)).ToArray();
         foreach (var load in loads)
             Run(Wait(load));
-        // Five bundles are loaded at the same time, and the network decides which of them arrives first.
+        // Five bundles are downloaded at the same time, so the order in which they arrive depends on the network.
         var order = string.Concat(Server.Requests.Select(request => request[7]));
         Assert.Equal(["abcde", "fghim", "jkl"], new[] { order[..5], order[5..10], order[10..] }.Select(part => string.Concat(part.Order())));
     }

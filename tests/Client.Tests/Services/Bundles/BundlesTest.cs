@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-/// <summary>Base of tests with a server for bundles, each of which holds a model with the same name.</summary>
+/// <summary>Base class for tests with a download server for asset bundles. All bundles contain a model with the same name.</summary>
 public abstract class BundlesTest : ServicesTest
 {
     readonly List<string> _list = ["header"];
@@ -23,7 +23,7 @@ public abstract class BundlesTest : ServicesTest
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Forgets everything but the files on the disk, as a restart of the game does.</summary>
+    /// <summary>Simulates a restart of the game: everything is reset except the files on the disk.</summary>
     protected static void Restart()
     {
         Manager.Object.DestroyNow();

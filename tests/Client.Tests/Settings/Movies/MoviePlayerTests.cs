@@ -1,6 +1,6 @@
 using GachaDirection;
 
-/// <summary>Films are loaded once, and played from the disk after that.</summary>
+/// <summary>Cutscenes are downloaded once, and played from the disk after that.</summary>
 public sealed class MoviePlayerTests : BundlesTest
 {
     const string Film = "movie/KITES/KITES";

@@ -1,4 +1,4 @@
-/// <summary>Folder with silent sounds for the game, laid out as the content tool does.</summary>
+/// <summary>Temporary folder with silent sound files, in the same structure as the content tool creates.</summary>
 public sealed class SoundFolder : IDisposable
 {
     readonly string _before = ProgramFiles.Folder;

@@ -32,7 +32,7 @@ public class SoundManagerTests : SoundTest
         Wait(1);
         Assert.Equal((false, null, SoundManager.BgmState.Wait), (source.IsPlaying, source.Clip, Sounds.bgmState));
 
-        // If the music changes again during a change, both pieces fade out before the new one begins.
+        // If the music changes again during a cross-fade, both pieces fade out before the new one begins.
         Sounds.PlayTitleBgm();
         Wait(1);
         Sounds.BgmCrossFade("bgm/town");
@@ -69,7 +69,7 @@ public class SoundManagerTests : SoundTest
 
         Wait(1.2);
         Assert.False(Sounds.isSoundPlayMax);
-        // Equal sounds at the same moment and place are played once.
+        // Identical sounds at the same time and position are played only once.
         var blows = Enumerable.Range(1, 3).Select(_ => Sounds.AddSound("Sound/b", new(2, 0, 0))).ToArray();
         Assert.Equal((true, null, null), (blows[0].Exists(), blows[1], blows[2]));
         Wait(0.2);

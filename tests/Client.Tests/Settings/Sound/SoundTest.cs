@@ -1,4 +1,4 @@
-/// <summary>Base of tests with sounds.</summary>
+/// <summary>Base class for sound tests.</summary>
 public abstract class SoundTest : WindowTest
 {
     readonly SoundFolder _folder;

@@ -1,6 +1,6 @@
 using static ServerApiResult;
 
-/// <summary>Players can tell others of the game, on a page that the operators choose.</summary>
+/// <summary>Players can recommend the game to others, on a web page that the operators choose.</summary>
 public sealed class SharingTests : FieldTest
 {
     readonly TestMachine _machine = new();

@@ -1,6 +1,6 @@
 using static MailMenuWindow;
 
-/// <summary>Letters have the right layout in messages, and unsent ones are kept.</summary>
+/// <summary>Letters have the right layout in messages, and drafts that were not sent are kept.</summary>
 public sealed class MailTests : PlayerTest
 {
     [Fact]

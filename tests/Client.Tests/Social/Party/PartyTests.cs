@@ -28,7 +28,7 @@ public sealed class PartyTests : FieldTest
         Assert.Equal("mine", party.myPartyAcceptInfo?.comment);
         Assert.Equal([true, false], recruits.Select(party.isMyRecruit));
 
-        // Parties that the server no longer lists have ended.
+        // A party that the server no longer lists has been disbanded.
         recruits = recruits[1..];
         party.GetPartyAcceptInfo();
         Settle();

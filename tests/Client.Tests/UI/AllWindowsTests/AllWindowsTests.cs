@@ -12,7 +12,7 @@ public sealed class AllWindowsTests : WindowTest
         StringTable.ServeInterface();
         BuiltContent.LoadTexts(LanguageType.English);
         Sprites.Load(Path.Combine(BuiltContent.Folder, "sprites"));
-        // Templates that were loaded earlier have neither texts nor sprites, so they are loaded again.
+        // Clears the window templates that were loaded earlier, because they were loaded without texts and sprites.
         Templates.Clear();
         Graphics.Start(_device);
         GameSystemScene.Define();
@@ -55,7 +55,7 @@ public sealed class AllWindowsTests : WindowTest
     [Fact]
     public void LeaveNothingBehind()
     {
-        // Some windows create shared objects the first time, which stay on purpose.
+        // Opens and closes all windows once before counting objects, because some windows create shared objects that stay on purpose.
         OpenAndClose();
         var objects = Objects();
         var pictures = Pictures();
@@ -100,7 +100,7 @@ public sealed class AllWindowsTests : WindowTest
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
 
-    // Opens and closes all windows. This is a method of its own, so that no local variable keeps a window alive.
+    // Opens and closes all windows. This is a separate method, so that no local variable keeps a window in memory.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static List<(string, WeakReference)> OpenAndClose()
     {
@@ -118,7 +118,7 @@ public sealed class AllWindowsTests : WindowTest
 
     static IEnumerable<string> Windows() => Directory.GetFiles(Templates.Folder, "*.xml", SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(Templates.Folder, file).Replace('\\', '/'))
-        // The root of the interface is left out, since it is always open.
+        // Leaves out the root of the user interface, because it is always open.
         .Where(file => !Templates.IsShared(file) && file != "GELM/GELM.xml")
         .Select(file => file[..^".xml".Length]).Order(StringComparer.Ordinal);
 

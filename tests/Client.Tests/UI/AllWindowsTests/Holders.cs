@@ -1,11 +1,11 @@
 using System.Reflection;
 
-/// <summary>Finds the object that keeps another one in memory, for the message of a failed test.</summary>
+/// <summary>Finds out what keeps an object in memory, for the message of a failed test.</summary>
 public static class Holders
 {
     const BindingFlags OwnFields = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Shortest path of references from a static field to the object.</summary>
+    /// <summary>Returns the shortest chain of references from a static field to the object.</summary>
     public static string PathTo(object wanted)
     {
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);

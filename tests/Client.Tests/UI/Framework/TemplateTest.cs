@@ -1,6 +1,6 @@
 using Engine.Tests.Ui;
 
-/// <summary>Base of tests that create parts of windows from their own templates.</summary>
+/// <summary>Base class for tests that create single parts of windows from their templates.</summary>
 public abstract class TemplateTest : UiTest
 {
     readonly string _before = Templates.Folder;

@@ -15,7 +15,7 @@ public sealed class LanguageChangeTests : WindowTest
     [Fact]
     public void WhatIsOpenReadsAsIfItHadBeenOpenedInTheNewLanguage()
     {
-        // This template is loaded before there are any texts.
+        // Loads this window template before any texts have been loaded.
         Templates.Find("GELM/Dialog/OkDialogWithList");
         BuiltContent.LoadTexts(LanguageType.English);
         var windows = Open();

@@ -1,6 +1,6 @@
 public class TextElementTests
 {
-    // Elements are separated by |. The examples are a letter with an accent, Thai, Japanese, Arabic with vowel signs, and emoji.
+    // Visible characters are separated by |. The examples are a letter with an accent, Thai, Japanese, Arabic with vowel signs, and emoji.
     [Theory]
     [InlineData(null, "")]
     [InlineData("", "")]

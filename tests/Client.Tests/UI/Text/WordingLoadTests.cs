@@ -22,7 +22,7 @@ public sealed class WordingLoadTests : IDisposable
 
     static byte[] Container(params string[][] elements) => TableFile.Write([.. elements.Select(Element)]);
 
-    // The first texts of an element have a short length field: one text in wordings, two in overrides.
+    // Returns the bytes of an element. Its first texts have a short length field: one text in files of wordings, two in files of overrides.
     static byte[] Element(string[] texts)
     {
         using var writer = new BinaryStreamWriter();
@@ -107,7 +107,7 @@ public sealed class WordingLoadTests : IDisposable
             [(new("Skills", 12, 1), "A"), (new("Skills", 12, 2), "C"), (new("Skills", 12, 5), "D")],
             StringTable.XlsDataDictionary.OrderBy(entry => entry.Key.offset).Select(entry => (entry.Key, entry.Value)));
 
-        // The next language has no translated tables, and must not show the English ones.
+        // French has no translated tables here. After the switch to French, the English translations must not be shown.
         StringTable.uiLanguageType = LanguageType.French;
         Run(StringTable.WordingDataLoad(Container(), null));
         Assert.Empty(StringTable.XlsDataDictionary);

@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-/// <summary>An attacking skill: the seconds that it takes, its damage in all, and the numbers of its hit volumes.</summary>
+/// <summary>An attack skill: its duration in seconds, its total damage, and the IDs of its hit volumes.</summary>
 sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength, int[] Volumes)
 {
-    /// <summary>Attacks that a character can use, each at its highest level, the strongest first.</summary>
+    /// <summary>Returns the attacks that a character can use, each at its highest level, beginning with the strongest.</summary>
     public static List<Attack> Of(Server server, Character character)
     {
         var known = server.Skills.AtHand(character).Select(no => server.Tables.skillItemData.Find(no)!).ToList();
@@ -14,7 +14,7 @@ sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength,
 
     public bool CanReach(float distance) => distance <= Facts.Skill.max_range;
 
-    // Only one of several projectiles in different directions can hit the same monster.
+    // Counts only one projectile if the skill shoots several in different directions, because the others cannot hit the same monster.
     static Attack Read(Server server, SkillItemElement skill)
     {
         var facts = server.Skills.Facts(skill.charge0_normal_skill_id)!;

@@ -2,7 +2,9 @@ using static ItemElement;
 
 namespace LocalServer;
 
-/// <summary>Career of a simulated player: its jobs in their order, its weapon, and the values that grow with each level.</summary>
+/// <summary>
+/// Career of a simulated player: the jobs in their order, the weapon, and the status values that are raised with each level.
+/// </summary>
 public sealed record Calling(string Name, int[] Jobs, NewItemSubKind Weapon, Arms Arms, StatusPoints Points)
 {
     public static readonly Calling Blade = new("Blade", [2, 12, 22, 42], NewItemSubKind.SWORD, Fighter.Sword, new(0, 2, 0, 0, 1));
@@ -11,11 +13,13 @@ public sealed record Calling(string Name, int[] Jobs, NewItemSubKind Weapon, Arm
 
     public static readonly Calling[] All = [Blade, Archer, Mage];
 
-    /// <summary>Whether a character of this career can wear an item now and has a use for it.</summary>
+    /// <summary>Whether a character of this career can wear an item now and would benefit from it.</summary>
     public bool Fits(Character character, ItemElement kind, Server server) =>
         (kind.isWeapon || kind.isArmor) && kind.equipLv <= character.Level && Worth(kind) > 0 && Equipping.IsFor(character.Job, kind, server);
 
-    /// <summary>Strength of an item once it is fully upgraded. Weapons of another kind than the career's own count for little.</summary>
+    /// <summary>
+    /// Strength of an item when it is fully upgraded. Weapons of a type that this career does not use are rated very low.
+    /// </summary>
     public double Worth(ItemElement kind)
     {
         CommonUtil.CalcWeaponParam(kind, kind.upgMaxLv, out _, out var attack, out _, out var magic);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace LocalServer;
 
-/// <summary>Events in the life of a simulated player, with time and place, and the results of all fights.</summary>
+/// <summary>Log of a simulated player's life: events with time and place, and the results of all fights.</summary>
 public sealed class Diary
 {
-    /// <summary>Minutes without anything new from which a player is bored.</summary>
+    /// <summary>Minutes without anything new after which a player is bored.</summary>
     public const double Patience = 8;
 
     readonly Dictionary<int, Foe> _foes = [];
@@ -16,12 +16,12 @@ public sealed class Diary
     public List<Entry> Entries { get; } = [];
     public IEnumerable<Foe> Foes => _foes.Values;
 
-    /// <summary>Average seconds of a fight against a kind of monster; null before the first one.</summary>
+    /// <summary>Average duration in seconds of a fight against a kind of monster; null before the first fight.</summary>
     public double? UsualTime(int kind) => _foes.TryGetValue(kind, out var foe) ? foe.Seconds / foe.Fights : null;
 
     public void Note(Entry entry) => Entries.Add(entry);
 
-    /// <summary>Notes the result of a fight. Returns true for the first one against this kind of monster.</summary>
+    /// <summary>Records the result of a fight. Returns true for the first fight against this kind of monster.</summary>
     public bool Note(MonsterElement kind, int level, double seconds, double wounds, double worst)
     {
         var isNew = _foes.TryAdd(kind.monster_no, new(kind, level));
@@ -37,7 +37,7 @@ public sealed class Diary
     public IEnumerable<(Entry since, double minutes)> Dull =>
         News.Zip(News.Skip(1), (before, next) => (before, next.Minutes - before.Minutes)).Where(time => time.Item2 > Patience);
 
-    /// <summary>Longest time in minutes without anything new that ended on a level.</summary>
+    /// <summary>Longest period without anything new, in minutes, that ended while the player was at the given level.</summary>
     public double LongestWait(int level) =>
         News.Zip(News.Skip(1)).Where(pair => pair.Second.Level == level).Select(pair => pair.Second.Minutes - pair.First.Minutes).DefaultIfEmpty(0).Max();
 

@@ -1,13 +1,13 @@
 namespace LocalServer;
 
-/// <summary>Finds a way over open ground, around rocks and water, from corner to corner.</summary>
+/// <summary>Finds a route over open ground that leads around rocks and water.</summary>
 static class Footpath
 {
     const float Cell = 1;
 
     static readonly (int x, int z)[] Around = [(1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1)];
 
-    /// <summary>Places to walk to, one after the other. If the goal cannot be reached, they lead as close to it as possible.</summary>
+    /// <summary>Returns the waypoints of the route. If the target cannot be reached, the route leads as close to it as possible.</summary>
     public static List<Vector3> Find(Field field, Vector3 from, Vector3 to)
     {
         if (IsStraight(field, from, to))

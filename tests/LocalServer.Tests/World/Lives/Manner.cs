@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>
-/// Ways to play: by hand, with breaks and steps aside; by auto-play; unwisely, with gear of five levels ago and remedies taken too late; or
-/// as an experienced player who knows each way and each monster.
+/// How a simulated player plays. ByHand: with breaks, and dodging attacks. ByItself: by auto-play. Unwise: with gear that is five levels
+/// too old, and healing too late. Practised: as an experienced player who knows all routes and monsters.
 /// </summary>
 public enum Manner { ByHand, ByItself, Unwise, Practised }

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Events at fixed hours of the week, and games of a few minutes that can be played every evening.
+// Events at fixed times of the week, and short games that can be played every evening.
 public sealed partial class Traveller
 {
     const int Fanfare = 2901, Tumble = 2602, Mallet = 3002, FortsChest = 3004, Tempo = 2301, Tombola = 3201, Bolster = 2601, Bittern = 2202;
@@ -17,7 +17,9 @@ public sealed partial class Traveller
     readonly Dictionary<string, DateOnly> _played = [];
     Fighter[] _friends = [];
 
-    /// <summary>Time of day at which the simulated player begins. It is later at weekends, when cups and forts are decided.</summary>
+    /// <summary>
+    /// Time of day at which the simulated player begins to play. It is later at weekends, when tournaments and sieges are decided.
+    /// </summary>
     public static TimeSpan TimeFor(DayOfWeek day) => day switch
     {
         DayOfWeek.Sunday => new(20, 30, 0),
@@ -25,7 +27,7 @@ public sealed partial class Traveller
         _ => new(19, 0, 0),
     };
 
-    /// <summary>Founds a guild with friends, which can fight for forts from the next day on.</summary>
+    /// <summary>Founds a guild with friends. From the next day on, it can fight for forts.</summary>
     /// <param name="others">Friends who play each evening.</param>
     public void Befriend(Fighter[] others)
     {
@@ -36,7 +38,7 @@ public sealed partial class Traveller
         _fighter.Peer.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
     }
 
-    /// <summary>Plays with the friends tonight: for a cup, and for a fort during a siege.</summary>
+    /// <summary>Plays together with the friends: in a tournament, and for a fort during a siege.</summary>
     void Meet()
     {
         if (_friends.Length == 0)
@@ -48,7 +50,7 @@ public sealed partial class Traveller
             Try("A siege", Storm);
     }
 
-    /// <summary>Brings the friends to the same place.</summary>
+    /// <summary>Brings the friends to the player's position.</summary>
     void Gather()
     {
         foreach (var friend in _friends)
@@ -68,7 +70,7 @@ public sealed partial class Traveller
         if (cup is null || !Visit(Fanfare))
             return false;
         Gather();
-        // Some cups allow only the gear of new players.
+        // Takes off forbidden gear, because some tournaments allow only the gear of new players.
         foreach (var worn in Worn.Where(worn => cup.entryApproveEquipItemNos is { Length: > 0 } allowed && !allowed.Contains(worn.No)).ToArray())
             _fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
         foreach (var player in _friends.Append(_fighter))
@@ -86,7 +88,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Fights a friend of the same strength, or waits in vain for an opponent.</summary>
+    /// <summary>Fights against a friend, or waits in vain if there is no suitable opponent.</summary>
     void Fight(Room room, Fighter? friend)
     {
         Fighter[] both = friend is null ? [_fighter] : [_fighter, friend];
@@ -98,7 +100,7 @@ public sealed partial class Traveller
         Finish(room, both);
     }
 
-    /// <summary>Waits for the other players, lets chance decide who wins, and goes home afterwards.</summary>
+    /// <summary>Waits until the fight begins, chooses the winner at random, and goes home afterwards.</summary>
     void Finish(Room room, Fighter[] all)
     {
         while (room.IsWaiting)
@@ -113,13 +115,13 @@ public sealed partial class Traveller
     }
 
     /// <summary>
-    /// Events that begin soon and wait for nobody: a battle of all against all, once each evening, or a battle of a cup's last rounds.
+    /// Next event that begins soon at a fixed time: a battle royal, once each evening, or a battle in the last rounds of a tournament.
     /// </summary>
     (string name, Func<bool> play)? Call => _friends.Length == 0 ? null
         : NextRoyal is not null && _played.GetValueOrDefault(AllAgainstAll) != _running.Server.EventTime.Today ? (AllAgainstAll, PlayRoyal)
         : NextCupBattle is not null ? (Cup, PlayForCup) : null;
 
-    /// <summary>Hunts until the next battle of all against all begins, if a dungeon would take too long before it.</summary>
+    /// <summary>Hunts monsters until the next battle royal begins, if there is not enough time left for a dungeon.</summary>
     void WaitForCall()
     {
         if (_friends.Length == 0 || _played.GetValueOrDefault(AllAgainstAll) == _running.Server.EventTime.Today)
@@ -135,7 +137,7 @@ public sealed partial class Traveller
 
     RoyalRoom? NextRoyal => _running.Server.Get<Rooms>().Open.OfType<RoyalRoom>().FirstOrDefault(room => room.IsWaiting);
 
-    /// <summary>Enters a battle of all against all with the friends, if it is not too late.</summary>
+    /// <summary>Enters a battle royal with the friends, if it is not too late.</summary>
     bool PlayRoyal()
     {
         if (!Visit(Tumble) || NextRoyal is not { } royal)
@@ -148,7 +150,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Takes a fort from its guards.</summary>
+    /// <summary>Captures a fort that only its guards defend.</summary>
     bool Storm()
     {
         if (Tables.siegeFortsData.values.FirstOrDefault(fort => _running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is null) is not { } fort || !Visit(Mallet)
@@ -160,7 +162,7 @@ public sealed partial class Traveller
         return _running.Server.Get<Sieges>().OwnersOf(fort.fort_no) is not null;
     }
 
-    /// <summary>Opens the chests of forts that the player's alliance holds.</summary>
+    /// <summary>Opens the chests of forts that the player's alliance owns.</summary>
     void OpenChest()
     {
         var sieges = _running.Server.Get<Sieges>();
@@ -199,7 +201,7 @@ public sealed partial class Traveller
             () => _fighter.Peer.Ask<UserRaidRewardResponsePacket>(new UserRaidRewardRequestPacket(call.raid_uid)));
     }
 
-    /// <summary>Plays a room to its end. Returns false if the player may not enter.</summary>
+    /// <summary>Plays in a room until its end. Returns false if the player may not enter.</summary>
     bool PlayRoom(int host, PvpRoomMode mode, int what, Action? atTheEnd = null)
     {
         if (!Visit(host) || !Open(new() { mode = mode, mission_no = what, comment = $"{(int)RecruitStyle.Single}", waitTime_sec = 10 }))

@@ -3,17 +3,17 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Gear: how the simulated player chooses it and has it made.
+// How the simulated player chooses gear and has it made.
 public sealed partial class Traveller
 {
-    /// <summary>Levels by which the simulated player puts off new gear.</summary>
+    /// <summary>Number of levels by which an unwise player delays using new gear.</summary>
     int Habit => _manner == Manner.Unwise ? 5 : 0;
 
     /// <summary>Items that were made once, but cannot be worn beside the other gear.</summary>
     readonly HashSet<int> _useless = [];
 
     /// <summary>
-    /// Has an item made if gold and materials are enough, even if the workshop is in another field. Worn gear can evolve without a
+    /// Has an item made if gold and materials are sufficient, even if the workshop is on another map. Worn gear can evolve without a
     /// workshop.
     /// </summary>
     bool Craft()
@@ -27,7 +27,7 @@ public sealed partial class Traveller
             return false;
         var uids = recipe.usedMaterials.SelectMany(material => material.item_no == origin?.No ? [origin] : Bag.Where(item => item.No == material.item_no))
             .Select(item => item.Uid).ToArray();
-        // Worn gear that is among the materials has to be taken off first.
+        // Worn gear must be taken off before it can be used as material.
         foreach (var worn in Worn.Where(item => item != origin && uids.Contains(item.Uid)).ToArray())
             _fighter.Peer.Ask<EquipTakeOffResponsePacket>(new EquipTakeOffRequestPacket(worn.Uid, 0));
         var made = _fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids,
@@ -45,14 +45,14 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Worn item that a recipe turns into a better one, if its level is high enough; null otherwise.</summary>
+    /// <summary>Returns the worn item that a recipe turns into a better one, if the item's level is high enough; null otherwise.</summary>
     Item? OriginOf(ClientRecipesElement recipe) => recipe.recipeType != ClientRecipesElement.RecipeType.Evolution ? null
         : Worn.FirstOrDefault(item => recipe.usedMaterials.First() is var origin && item.No == origin.item_no && item.Level >= origin.item_level);
 
     int Lacking(ClientRecipesElement.CreateMaterialInfo material) =>
         Math.Max(material.need_count + Price(NextJob).GetValueOrDefault(material.item_no) - Count(item => item.No == material.item_no), 0);
 
-    /// <summary>Monsters that leave the materials that are still missing for a recipe.</summary>
+    /// <summary>Monsters to hunt for a recipe, because they drop materials that are still missing.</summary>
     FieldMonsterElement? ForWorkshop => Timber.Where(part => Count(item => item.No == part.no) < part.count).Select(part => part.no)
         .Concat(Recipes.OrderByDescending(recipe => recipe.createProductInfos[0].item_no == Whistle).SelectMany(recipe => recipe.usedMaterials)
             .Where(material => Lacking(material) > 0).Select(material => material.item_no))
@@ -63,7 +63,7 @@ public sealed partial class Traveller
 
     IEnumerable<Item> Worn => Character.Worn.Values.Select(uid => _running.Server.Items.Find(Character, uid)).OfType<Item>();
 
-    /// <summary>Puts on all gear in the bag that is better than the worn one.</summary>
+    /// <summary>Equips all gear from the bag that is better than the worn gear.</summary>
     void Dress()
     {
         foreach (var item in Bag.Where(item => !Player.Bag.IsWorn(item) && Fits(KindOf(item))).OrderByDescending(item => Worth(KindOf(item))))
@@ -88,7 +88,7 @@ public sealed partial class Traveller
         Worn.Where(worn => KindOf(worn) is var other && other.itemKind == kind.itemKind && (kind.isWeapon || other.itemsubKind == kind.itemsubKind))
         .Select(worn => Worth(KindOf(worn))).DefaultIfEmpty(0).Max();
 
-    /// <summary>Recipes for gear that is better than the worn one, from workshops or by evolution.</summary>
+    /// <summary>Recipes for gear that is better than the worn gear, from workshops or by evolution.</summary>
     IEnumerable<ClientRecipesElement> Recipes => Tables.clientRecipesData.values.Where(recipe => !recipe.taking && recipe.releas_level_min <= Level
         && (OriginOf(recipe) is not null
             || recipe.recipeType == ClientRecipesElement.RecipeType.Npc
@@ -97,7 +97,8 @@ public sealed partial class Traveller
         && (Fits(kind) && Worth(kind) > 1.05 * WorthInPlaceOf(kind) || IsPractised && IsCurious(recipe, kind)));
 
     /// <summary>
-    /// Whether a product is worth having for its own sake: the whistle for a raid, until it has paid for a mount, and new charms.
+    /// Whether an item is worth making although it is not better gear: the whistle that starts a raid, until the player has earned a mount,
+    /// and new charms.
     /// </summary>
     bool IsCurious(ClientRecipesElement recipe, ItemElement kind) =>
         kind.itemNo == Whistle ? !_treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !_treats.Contains(kind.itemNo);

@@ -4,21 +4,21 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Errands in town, on which the simulated player spends what it has earned.
+// Shopping and other errands in town, on which the simulated player spends its gold.
 public sealed partial class Traveller
 {
-    /// <summary>Seconds at one shop, and the longest and the shortest time between two visits to the shops.</summary>
+    /// <summary>Seconds spent at one shop; longest and shortest time in seconds between two visits to the shops.</summary>
     const double Browsing = 15, LongestTrip = 900, ShortestTrip = 300;
 
     const int Cups = 12, Sips = 5;
 
-    /// <summary>Gold that is kept for ferries and remedies.</summary>
+    /// <summary>Gold that is saved for ferries and potions.</summary>
     long Fare => 20 * Level + 50;
 
     double _lastErrands;
     bool _isInNeed;
 
-    /// <summary>Town to visit now; null while there is nothing to do in any.</summary>
+    /// <summary>Returns the map ID of the town to visit now; null if there is nothing to do in any town.</summary>
     int? NextTown()
     {
         var isThirsty = Count(item => IsRemedy(item) && KindOf(item).adjustHP > 0) < 2 && Character.Money > Fare;
@@ -121,14 +121,14 @@ public sealed partial class Traveller
         Reckon();
     }
 
-    /// <summary>Number of an item that is still needed: for a quest, the next job, a skill, a pet or a workshop.</summary>
+    /// <summary>Number of items of a kind that are still needed: for a quest, the next job, a skill, a pet or a workshop.</summary>
     int Needed(int item) => Ribbons.Concat(Timber).Where(need => need.no == item).Sum(need => need.count)
         + Math.Max(Tables.questData.FindAll(quest => !IsDone(quest.questId) && quest.showLvRange.minValue <= Level + 2).SelectMany(quest => quest.targetItems)
             .Where(target => target.itemNo == item).Sum(target => target.count),
         Price(NextJob).GetValueOrDefault(item)) + Lessons.Where(skill => skill.costItemID == item).Sum(skill => skill.costItemNum)
     + Recipes.SelectMany(recipe => recipe.usedMaterials).Where(material => material.item_no == item).Select(material => material.need_count).DefaultIfEmpty(0).Max();
 
-    /// <summary>Upgrades the worn gear with all materials in the bag, and buys some more.</summary>
+    /// <summary>Upgrades the worn gear with all suitable materials in the bag, and buys some more.</summary>
     void Feed(NPCElement keeper)
     {
         var growing = Worn.Where(item => KindOf(item) is { upgMaxLv: > 1 } kind && item.Level < kind.upgMaxLv);

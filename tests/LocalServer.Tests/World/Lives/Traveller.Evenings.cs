@@ -2,10 +2,12 @@ using static LocalServer.Diary;
 
 namespace LocalServer;
 
-// Life at the highest level: an hour each evening.
+// Life at the highest level: an hour of play each evening.
 public sealed partial class Traveller
 {
-    /// <summary>Seconds for a way that the simulated player knows, and for a fight in the league with the wait before it.</summary>
+    /// <summary>
+    /// Seconds for a route that the simulated player knows; seconds for a fight in the league, including the wait before it.
+    /// </summary>
     const double KnownWay = 45, Duel = 240;
 
     const int NightNurse = 2201, Nap = 2202, WayThread = 6021021, Eye = 6021003, WeaversStair = 2103;
@@ -19,14 +21,14 @@ public sealed partial class Traveller
 
     bool IsPractised => _manner == Manner.Practised;
 
-    /// <summary>Gold that was earned and spent this evening.</summary>
+    /// <summary>Gold earned and gold spent this evening.</summary>
     long Earned { get; set; }
     long Spent { get; set; }
 
-    /// <summary>Raises the character to a level, with the quests, jobs and gear that belong to it.</summary>
+    /// <summary>Raises the character to a level, with the quests, jobs and gear that belong to that level.</summary>
     /// <param name="level">Level to reach.</param>
-    /// <param name="spent">Gold that was spent on the way.</param>
-    /// <param name="money">Gold that is left.</param>
+    /// <param name="spent">Gold that the character has spent until then.</param>
+    /// <param name="money">Gold that the character has left.</param>
     public void GrowUp(int level, long spent, long money)
     {
         Character.Level = level;
@@ -58,7 +60,7 @@ public sealed partial class Traveller
 
     /// <summary>Plays for one evening, and returns its results as a line of text.</summary>
     /// <param name="evening">Time at which the evening begins.</param>
-    /// <param name="minutes">Length of the evening.</param>
+    /// <param name="minutes">Length of the evening in minutes.</param>
     public string PlayEvening(DateTimeOffset evening, double minutes)
     {
         _start = evening - TimeSpan.FromMinutes(Minutes);
@@ -73,7 +75,7 @@ public sealed partial class Traveller
         _fighter.Peer.Ask<LoginBonusGetResponsePacket>(new LoginBonusGetRequestPacket());
         ReadLetters();
         RunErrands(Town);
-        // One of the other towns is visited each evening, by turns.
+        // Visits a different one of the other towns each evening.
         if (Towns.ElementAt(_running.Server.EventTime.Today.DayNumber % Towns.Count()) is var next && next != Town)
             RunErrands(next);
         ClearOut();
@@ -85,7 +87,7 @@ public sealed partial class Traveller
         Meet();
         foreach (var friend in _friends)
             Compete(_running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
-        // Only two of these games are played each evening, so that time is left for dungeons and for materials that workshops need.
+        // Plays only two of these games each evening, so that there is time left for dungeons and for collecting workshop materials.
         foreach (var (name, play) in Pastimes.Take(2).ToArray())
             Try(name, play);
         foreach (var dungeon in Tonight.Take(3).ToArray())
@@ -103,13 +105,13 @@ public sealed partial class Traveller
             + FormattableString.Invariant($"{Count(item => item.No == Eye),3} {Count(item => item.No == WayThread),3}  {string.Join(", ", news)}");
     }
 
-    /// <summary>Average minutes and gold of each dungeon, as lines of text.</summary>
+    /// <summary>For each dungeon, a line of text with its average duration in minutes and the average gold earned.</summary>
     public IEnumerable<string> Trips => _trips.Select(trip => FormattableString.Invariant(
         $"{trip.Key}: {trip.Value.times} times, {trip.Value.minutes / trip.Value.times:0.0} minutes, {trip.Value.gold / trip.Value.times} gold"));
 
     int Coins => _running.Server.Accounts.Of(Character).GivenCoins;
 
-    /// <summary>Adds the change of gold since the last call to the sums of the evening.</summary>
+    /// <summary>Adds the gold earned or spent since the last call to the totals of the evening.</summary>
     void Reckon()
     {
         var change = Character.Money - _counted;
@@ -118,7 +120,9 @@ public sealed partial class Traveller
         _counted = Character.Money;
     }
 
-    /// <summary>Lets a monster fall after the usual time, if the simulated player has fought its kind often enough.</summary>
+    /// <summary>
+    /// If the simulated player has fought a kind of monster often enough, skips the fight: the monster dies after the average time.
+    /// </summary>
     bool FightAsEver(SeatNo prey, MonsterElement kind)
     {
         if (Diary.UsualTime(kind.monster_no) is not { } seconds)
@@ -130,7 +134,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Sells or stores items that nobody asks for, and fetches those that did not fit into the bag.</summary>
+    /// <summary>Sells or stores items that are not needed, and takes items out of the storage that did not fit into the bag.</summary>
     void TidyUp()
     {
         Sell();
@@ -159,13 +163,15 @@ public sealed partial class Traveller
         Deeds.NoteContest(Player);
     }
 
-    /// <summary>Dungeons that are open today: the Weaver's Stair first, then those that were played longest ago.</summary>
+    /// <summary>
+    /// Dungeons that are open today: first the Weaver's Stair, then the others, beginning with those that were played longest ago.
+    /// </summary>
     IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
         .Where(dungeon => dungeon.lvLimitMin <= Level && _running.Server.EventTime.Holds(dungeon.activeSchedule)
             && EventDay.IsOn(dungeon.week, _running.Server.EventTime.Today.DayOfWeek) && _running.Server.Get<Dungeons>().IsFor(Character, dungeon))
         .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(dungeon.name));
 
-    /// <summary>Plays a game, and notes the minutes and the gold that it took or brought.</summary>
+    /// <summary>Plays a game, and records the minutes that it took and the gold that it earned or cost.</summary>
     void Try(string name, Func<bool> play)
     {
         var begun = Minutes;

@@ -2,20 +2,20 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Furniture that the simulated player makes for its home, piece by piece.
+// How the simulated player makes furniture for the house, piece by piece.
 public sealed partial class Traveller
 {
-    /// <summary>Easiest piece of furniture that was not made yet and that the home has a place for.</summary>
+    /// <summary>Recipe of the easiest piece of furniture that was not made yet and for which the house has room.</summary>
     MyRoomRecipeElement? NextPiece => !IsPractised || Character.MyRoom is not { } room ? null : Tables.myRoomRecipeData.values
         .Where(recipe => recipe.need_housing_level <= _running.Server.Get<MyRooms>().LevelOf(room) && !_treats.Contains(recipe.create_item)
             && !room.Crafts.Values.Any(craft => craft.Recipe == recipe.id) && (recipe.key_item.item_id == 0 || Count(item => item.No == recipe.key_item.item_id) > 0)
             && recipe.material_items.Where(part => part.IsWanted).All(part => Count(item => item.No == part.item_id) >= part.item_amount || Source(part.item_id) is not null))
         .MinBy(recipe => recipe.exp);
 
-    /// <summary>Materials for the next piece, each with its number.</summary>
+    /// <summary>Materials for the next piece of furniture, each with the required number.</summary>
     IEnumerable<(int no, int count)> Timber => NextPiece?.material_items.Where(part => part.IsWanted).Select(part => (part.item_id, part.item_amount)) ?? [];
 
-    /// <summary>Fetches finished furniture, and begins the next piece if there are enough materials.</summary>
+    /// <summary>Collects finished furniture, and starts making the next piece if there are enough materials.</summary>
     void Furnish()
     {
         if (Character.MyRoom is not { } room)

@@ -7,23 +7,23 @@ public sealed partial class Traveller
 {
     readonly Dictionary<int, double> _ready = [];
 
-    /// <summary>Level from which the simulated player attacks a kind of monster again, after it fell to one.</summary>
+    /// <summary>For each kind of monster that has killed the player, the level from which the player attacks this kind again.</summary>
     readonly Dictionary<int, int> _lessons = [];
     List<Attack> _attacks = [];
 
     /// <summary>Seconds between two fights.</summary>
     double Breath => _manner switch { Manner.ByItself => 1, Manner.Practised => 2, _ => 6 };
 
-    /// <summary>Share of the health below which the simulated player drinks.</summary>
+    /// <summary>The simulated player drinks a potion when its health falls below this share.</summary>
     double Thirst => _manner == Manner.Unwise ? 0.05 : 0.45;
 
-    /// <summary>Goes to where a kind of monster lives, and fights one.</summary>
+    /// <summary>Goes to the area where a kind of monster lives, and fights one of them.</summary>
     void Hunt(FieldMonsterElement home)
     {
         if (!GoTo(home.field_no) || Seek(home) is not { } prey)
             return;
         Fight(prey);
-        // Monsters that attack during the rest are fought as well.
+        // Also fights monsters that attack during the rest.
         for (var rested = _fighter.Now + Breath; _fighter.Hp > 0 && (_fighter.Now < rested || Pursuer is not null);)
         {
             if (Pursuer is { } hunter)
@@ -92,7 +92,7 @@ public sealed partial class Traveller
         _fighter.Step();
     }
 
-    /// <summary>Drinks the remedy from the bag that fits best.</summary>
+    /// <summary>Drinks the potion from the bag that matches the missing amount best.</summary>
     void Drink(Func<ItemElement, int> worth, long missing)
     {
         if (Bag.Where(item => IsRemedy(item) && worth(KindOf(item)) > 0 && _fighter.Now >= _ready.GetValueOrDefault(item.No))
@@ -103,7 +103,9 @@ public sealed partial class Traveller
         _fighter.Hear();
     }
 
-    /// <summary>Next kind of monster to hunt: among those that suit the level and are not too far away, the strongest take turns.</summary>
+    /// <summary>
+    /// Chooses the next kind of monster to hunt. The strongest ones that suit the player's level and are not too far away take turns.
+    /// </summary>
     FieldMonsterElement NextPrey()
     {
         var fitting = Homes.Where(home => Suits(KindOf(home)) && KindOf(home).level_no <= Level && !IsBoss(home))
@@ -113,7 +115,9 @@ public sealed partial class Traveller
 
     IEnumerable<FieldMonsterElement> Homes => Tables.fieldMonsterData.values.Where(home => !home.isCalled && Places.IsShared(_running.Server, home.field_no));
 
-    /// <summary>Whether the simulated player dares to fight a kind of monster. Below level 6 it avoids those above its own level.</summary>
+    /// <summary>
+    /// Whether the simulated player is willing to fight a kind of monster. Below level 6 it avoids monsters above its own level.
+    /// </summary>
     bool Suits(MonsterElement kind) => Level >= kind.level_no - (Level < 6 ? 0 : Tables.constData.autoPlayLevelsAbove)
         && Level >= _lessons.GetValueOrDefault(kind.monster_no);
 

@@ -17,7 +17,7 @@ public sealed partial class Traveller
 
     bool Has(KeyValuePair<int, int> part) => Count(item => item.No == part.Key) >= part.Value;
 
-    /// <summary>Monsters that leave the materials that are still missing for the next job.</summary>
+    /// <summary>Monsters to hunt for the next job, because they drop materials that are still missing.</summary>
     FieldMonsterElement? Missing => !IsGrown ? null : Price(NextJob)
         .Where(part => !Has(part)).Select(part => Source(part.Key)).FirstOrDefault(source => source is not null);
 
@@ -34,7 +34,7 @@ public sealed partial class Traveller
         Dress();
     }
 
-    /// <summary>Skills of the character's jobs that it has not learned yet.</summary>
+    /// <summary>Skills of the character's jobs that the character has not learned yet.</summary>
     IEnumerable<SkillItemElement> Lessons => Tables.jobData.FindSkillJobs(Character.Job).SelectMany(job => _running.Server.Skills.LevelsOf(job.id))
         .Where(no => !Character.Skills.Contains(no)).Select(no => Tables.skillItemData.Find(no)!);
 
@@ -50,6 +50,6 @@ public sealed partial class Traveller
         }
     }
 
-    /// <summary>Updates the list of attacks after a change of skills or gear.</summary>
+    /// <summary>Updates the list of available attacks after skills or gear have changed.</summary>
     void Exercise() => _attacks = Attack.Of(_running.Server, Character).FindAll(attack => _running.Server.Skills.CanUse(Player, attack.Facts.No));
 }

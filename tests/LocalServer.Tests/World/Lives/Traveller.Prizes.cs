@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Items from letters and draws, and what coins, kites and feathers are spent on.
+// How the simulated player uses items from letters and prize draws, and spends coins, kites and feathers.
 public sealed partial class Traveller
 {
     const int Barter = 3401, Twist = 3501, Hamper = 3502, Rummage = 3301, Kites = 6035001, CloudGlass = 6035002;
@@ -12,7 +12,7 @@ public sealed partial class Traveller
     /// <summary>Whether an item can only be found or won. Such items are needed for quests, or pay for other items.</summary>
     static bool IsToken(int item) => item is >= 6_021_000 and < 6_037_000;
 
-    /// <summary>Takes the items out of all letters, and opens pouches and boxes.</summary>
+    /// <summary>Takes the attachments out of all letters, and opens pouches and boxes.</summary>
     void ReadLetters()
     {
         foreach (var group in (MailGroup[])[MailGroup.GmPerson, MailGroup.Shop])
@@ -30,7 +30,7 @@ public sealed partial class Traveller
         Enjoy();
     }
 
-    /// <summary>Spends kites and cloud glass on draws, and coins on the market and on costumes.</summary>
+    /// <summary>Spends kites and cloud glass on prize draws, and coins on the player market and on costumes.</summary>
     void Splurge()
     {
         if (Count(item => item.No == Kites) >= 5 && Visit(Twist))
@@ -64,7 +64,7 @@ public sealed partial class Traveller
             Note(Kind.Thing, Tables.itemData.Find(prize)!.jpName);
     }
 
-    /// <summary>Exchanges found items for others that the simulated player does not have yet.</summary>
+    /// <summary>Exchanges found items for items that the simulated player does not have yet.</summary>
     void Swap()
     {
         foreach (var offer in Tables.itemExchangeLineupData.values.Where(offer => IsToken(offer.cost_item_id) && !_treats.Contains(offer.item_id)
@@ -77,7 +77,7 @@ public sealed partial class Traveller
         Enjoy();
     }
 
-    /// <summary>Exchanges old gear that no shop buys for points, and buys the best item for them.</summary>
+    /// <summary>Exchanges old gear that no shop buys for points, and buys the best item that the points can pay for.</summary>
     void ClearOut()
     {
         var worn = Bag.Where(item => KindOf(item).recyclePoint > 0 && !Player.Bag.IsWorn(item) && !Player.Bag.IsInUse(item) && _treats.Contains(item.No)).ToArray();

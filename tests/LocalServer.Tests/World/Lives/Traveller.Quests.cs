@@ -5,12 +5,12 @@ namespace LocalServer;
 
 public sealed partial class Traveller
 {
-    /// <summary>Seconds for the talk in which a quest is taken on or reported.</summary>
+    /// <summary>Seconds for the dialogue in which a quest is accepted or reported as completed.</summary>
     const double Talk = 12;
 
     const string Fine = "16";
 
-    /// <summary>Easiest of all quests that suit the character, begun or not.</summary>
+    /// <summary>The easiest quest that suits the character, whether it is already accepted or not.</summary>
     QuestElement? NextQuest() => Tables.questData.FindAll(quest => IsOpen(quest) && IsUpTo(quest)).MinBy(quest => (int.Parse(quest.recommendLevel), quest.questId));
 
     bool IsOpen(QuestElement quest) =>
@@ -27,7 +27,7 @@ public sealed partial class Traveller
         && quest.targetMobs.Where(mob => mob.count > 0).All(mob => Suits(Tables.monsterData.Find(mob.monsterNo)!))
         && quest.targetItems.Where(item => item.count > 0).All(item => Source(item.itemNo, quest.defeatFieldNo) is not null);
 
-    /// <summary>Does the next thing that a quest asks for.</summary>
+    /// <summary>Does the next step of a quest.</summary>
     void Pursue(QuestElement quest)
     {
         if (!Character.Quests.TryGetValue(quest.questId, out var kills))
@@ -60,7 +60,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Goes to a person and talks with them. Returns false if the character did not get there.</summary>
+    /// <summary>Goes to an NPC and talks to the NPC. Returns false if the character did not get there.</summary>
     bool Visit(int person)
     {
         var keeper = Tables.npcData.Find(person)!;
@@ -71,7 +71,7 @@ public sealed partial class Traveller
         return _fighter.Hp > 0;
     }
 
-    /// <summary>Clears a quest in a field of its own, without other players.</summary>
+    /// <summary>Completes a quest on a private map, without other players.</summary>
     void PlayAlone(QuestElement quest)
     {
         if (!Visit(quest.acceptNpc))
@@ -107,7 +107,9 @@ public sealed partial class Traveller
             _fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
     }
 
-    /// <summary>Home of monsters that leave an item and that the character dares to fight; in any field if none is named.</summary>
+    /// <summary>
+    /// Returns an area with monsters that drop an item and that the character is willing to fight. If no map is given, searches all maps.
+    /// </summary>
     FieldMonsterElement? Source(int item, int field = 0) => Homes
         .Where(home => (field == 0 || home.field_no == field) && Suits(KindOf(home)))
         .Select(home => (home, rate: Tables.monsterDropData.Find(home.monster_no).Where(drop => drop.itemNo == item).Sum(drop => drop.dropRate)))

@@ -4,10 +4,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Work that smiths do on the worn gear.
+// Improvements that smiths make to the worn gear.
 public sealed partial class Traveller
 {
-    /// <summary>Kinds of work that a smith has done before. Only the first time of each counts as something new.</summary>
+    /// <summary>Kinds of improvements that the player has used before. Only the first use of each kind counts as something new.</summary>
     readonly HashSet<string> _crafts = [];
 
     /// <summary>Awakens and refines the worn gear and raises its level limit, as far as gold and materials allow.</summary>
@@ -36,7 +36,7 @@ public sealed partial class Traveller
             Master(IsPractised ? $"awakened {count} times" : "awakened", kind);
     }
 
-    /// <summary>Item in the bag that can be used up to awaken a worn one, usually the weapon before it.</summary>
+    /// <summary>Returns an item in the bag that can be used up to awaken a worn item. It is usually the previous weapon.</summary>
     Item? EqualOf(Item item)
     {
         var kind = KindOf(item);
@@ -74,7 +74,7 @@ public sealed partial class Traveller
             Note(Kind.Power, $"{kind.jpName} {craft}");
     }
 
-    /// <summary>Materials from the bag, with missing ones bought here; null if there are still too few.</summary>
+    /// <summary>Returns the required materials from the bag, and buys missing ones here. Returns null if there are still too few.</summary>
     AmountStackInfo[]? Take(int no, int count, HashSet<int>? goods = null)
     {
         var kind = Tables.itemData.Find(no)!;

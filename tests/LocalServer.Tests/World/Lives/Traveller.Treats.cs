@@ -3,28 +3,28 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-// Things that are bought for pleasure: a home, mounts, costumes and food for pets.
+// Luxury purchases of the simulated player: a house, mounts, costumes and food for pets.
 public sealed partial class Traveller
 {
     /// <summary>
-    /// Shares of the player's gold between which a price has to be for a treat: cheaper things are nothing special, and dearer ones cost
-    /// too much.
+    /// Lowest and highest price of a luxury purchase, as shares of the player's gold. Cheaper things are nothing special, and more
+    /// expensive ones cost too much.
     /// </summary>
     const double SmallChange = 0.07, Most = 0.7;
 
-    /// <summary>Lowest price of a treat for experienced players, who have much gold.</summary>
+    /// <summary>Lowest price of a luxury purchase for experienced players, who have much gold.</summary>
     const long Trifle = 500;
 
     readonly HashSet<int> _treats = [];
 
-    /// <summary>Costumes and mounts of a shop that count as a treat.</summary>
+    /// <summary>Costumes and mounts in a shop that count as luxury purchases.</summary>
     IEnumerable<ItemElement> TreatsOf(NPCElement keeper) => keeper.shopNos.SelectMany(Tables.shopItemData.Find).Select(no => Tables.itemData.Find(no)!)
         .Where(kind => IsForPleasure(kind) && kind.gettingExpirationMinits == 0 && kind.equipLv <= Level && !_treats.Contains(kind.itemNo) && IsTreat(kind.buyPrice));
 
-    // Experienced players own all useful items already, so they can spend everything on treats.
+    // Experienced players already own all useful items, so they can spend all their gold on luxury.
     bool IsTreat(long price) => IsPractised ? price > Trifle && price + Fare <= Character.Money : price > SmallChange * Character.Money && price + Fare <= Most * Character.Money;
 
-    /// <summary>Buys the dearest treat that the character can afford. The others are left for later.</summary>
+    /// <summary>Buys the most expensive luxury item that the character can afford. The others are left for later.</summary>
     bool Treat(NPCElement keeper)
     {
         if (TreatsOf(keeper).MaxBy(kind => kind.buyPrice) is not { } wish)
@@ -47,18 +47,18 @@ public sealed partial class Traveller
                 _fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
             Note(Kind.Thing, KindOf(item).jpName);
         }
-        // Furniture from gifts is noted as something new, and stays in the bag until there is a home.
+        // Furniture from gifts is recorded as something new, and stays in the bag until the character has a house.
         foreach (var piece in Bag.Where(item => KindOf(item).isFurniture && _treats.Add(item.No)))
             Note(Kind.Thing, KindOf(piece).jpName);
     }
 
     static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
 
-    /// <summary>Trader in the field who sells something that the character wants and can pay for; null if there is none.</summary>
+    /// <summary>Returns a trader on this map who sells something that the character wants and can pay for; null if there is none.</summary>
     NPCElement? Peddler => Here.Rules!.field_type == FieldType.Lobby ? null
         : Keepers(Here.No).FirstOrDefault(keeper => keeper.IsForLevel(Level) && TreatsOf(keeper).Any());
 
-    /// <summary>Buys the next home that the character can afford, or the finest piece of furniture for the present one.</summary>
+    /// <summary>Buys the next house that the character can afford, or the finest piece of furniture for the current house.</summary>
     bool Settle(int town)
     {
         if (Level < Tables.constData.myRoomCreateLevel
@@ -89,11 +89,11 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>The character's best pet; null before it has one.</summary>
+    /// <summary>The character's best pet; null if the character has none.</summary>
     (Pet pet, PetsElement kind)? Companion => _running.Server.Get<Pets>().Store.Of(Character.Account).Select(pet => (pet, kind: Tables.petsData.Find(pet.No)!))
         .OrderByDescending(own => (own.kind.rank, own.pet.Level)).Select(own => ((Pet, PetsElement)?)own).FirstOrDefault();
 
-    /// <summary>Items that the pet needs to grow up, and others that can be exchanged for them.</summary>
+    /// <summary>Items that the pet needs to grow up, and items that can be exchanged for them.</summary>
     IEnumerable<(int no, int count)> Ribbons
     {
         get
@@ -109,7 +109,7 @@ public sealed partial class Traveller
 
     ItemExchangeLineupElement? OfferOf(int item) => Tables.itemExchangeLineupData.values.FirstOrDefault(offer => offer.item_id == item);
 
-    /// <summary>Feeds the pet until it can learn no more.</summary>
+    /// <summary>Feeds the pet until the pet is fully trained.</summary>
     void FeedPet(NPCElement keeper)
     {
         if (Companion is not var (pet, kind))
@@ -126,7 +126,7 @@ public sealed partial class Traveller
             _fighter.Peer.Ask<PetFeedResponse>(new PetFeedRequest(pet.Uid, meal));
     }
 
-    /// <summary>Lets the pet grow up, and exchanges items for the materials here.</summary>
+    /// <summary>Lets the pet grow up. Missing materials are exchanged for other items in this town.</summary>
     void RaisePet(int town)
     {
         if (Companion is not var (pet, kind) || pet.Level < kind.max_lv || kind.evo_cost + Fare > Character.Money

@@ -2,7 +2,7 @@ using static LocalServer.Diary;
 
 namespace LocalServer;
 
-// Ways between fields: on foot, through portals, by the quick way home, and by ferry if it is worth its price.
+// Travel between maps: on foot, through portals, by quick travel to the home town, and by ferry if the ferry is worth its price.
 public sealed partial class Traveller
 {
     const double MetresPerSecond = 4.9, Boarding = 15;
@@ -10,7 +10,7 @@ public sealed partial class Traveller
     readonly HashSet<int> _visited = [Town], _sights = [];
     int _strolls;
 
-    /// <summary>Goes to a field by the quickest way that is open. Returns false if there is none.</summary>
+    /// <summary>Travels to a map by the fastest available route. Returns false if there is none.</summary>
     bool GoTo(int field)
     {
         if (IsPractised && Here.No != field)
@@ -29,7 +29,7 @@ public sealed partial class Traveller
         return true;
     }
 
-    /// <summary>Walks to a place, and fights monsters that follow. Returns false if the character fell on the way.</summary>
+    /// <summary>Walks to a position, and fights monsters that follow. Returns false if the character died on the way.</summary>
     bool GoTo(Vector3 place, float near = 1)
     {
         if (IsPractised)
@@ -57,7 +57,7 @@ public sealed partial class Traveller
         return _fighter.Hp > 0;
     }
 
-    /// <summary>Nearest thing in the field that can be read or found and was not visited yet. Only one is visited at each level.</summary>
+    /// <summary>Nearest object on the map that can be read or found and was not visited yet. Only one is visited at each level.</summary>
     NPCElement? NextSight => _strolls >= Level ? null : Tables.npcData.FindAll(Here.No)
         .Where(sight => sight is { objType: NPCElement.Thing, npcType: NPCType.None } && sight.IsForLevel(Level) && !_sights.Contains(sight.npcNo))
         .MinBy(sight => Flat(sight.position - _fighter.Position));
@@ -108,7 +108,7 @@ public sealed partial class Traveller
             yield return new(Places.At(_running.Server, ferry.mapId, 0), Boarding + Loading, () => Leave(new MainTowerTransportRequest(ferry.transportId)));
     }
 
-    /// <summary>Field number of the hall that a person leads to; 0 for all other people.</summary>
+    /// <summary>Map ID of the hall to which an NPC takes players; 0 for all other NPCs.</summary>
     static int HallOf(NPCElement guide) => guide.npcType switch { NPCType.QueDunTransporter => 10003, NPCType.PvTransporter => 10004, _ => 0 };
 
     bool Leave(RequestPacket way)
@@ -119,6 +119,6 @@ public sealed partial class Traveller
 
     static float Flat(Vector3 way) => new Vector2(way.X, way.Z).Length();
 
-    /// <summary>One part of the way to another field, with the seconds that it takes.</summary>
+    /// <summary>One section of a route to another map, with its duration in seconds.</summary>
     sealed record Leg(Place To, double Seconds, Func<bool> Begin);
 }

@@ -3,14 +3,14 @@ using static LocalServer.Diary;
 namespace LocalServer;
 
 /// <summary>
-/// A simulated player of average skill, who plays from the first step on: does quests, hunts monsters that suit the level, drinks when
-/// hurt, and spends the gold on jobs, skills and gear.
+/// A simulated player of average skill, who starts as a new player: does quests, hunts monsters that suit its level, drinks potions when
+/// hurt, and spends gold on jobs, skills and gear.
 /// </summary>
 public sealed partial class Traveller : IDisposable
 {
     const int Town = 10001;
 
-    /// <summary>Seconds for the first talks of a new player, and for loading a field.</summary>
+    /// <summary>Seconds for the first dialogues of a new player; seconds for loading a map.</summary>
     const double Welcome = 90, Loading = 4;
 
     readonly RunningServer _running;
@@ -20,9 +20,9 @@ public sealed partial class Traveller : IDisposable
     DateTimeOffset _start;
     int _level = 1;
 
-    /// <param name="running">Server to play on.</param>
-    /// <param name="calling">Career of the player.</param>
-    /// <param name="manner">Way to play.</param>
+    /// <param name="running">Server on which to play.</param>
+    /// <param name="calling">Career of the simulated player.</param>
+    /// <param name="manner">How well the simulated player plays.</param>
     public Traveller(RunningServer running, Calling calling, Manner manner = Manner.ByHand)
     {
         _running = running;
@@ -53,7 +53,7 @@ public sealed partial class Traveller : IDisposable
         while (Level < untilLevel && Minutes < longest)
         {
             Reckon();
-            // The server's date follows, so that daily and hourly limits end here, too.
+            // Updates the server's date as well, so that daily and hourly limits are reset.
             _running.Now = _start + TimeSpan.FromMinutes(Minutes);
             if (_fighter.Hp <= 0)
                 GetUp();
@@ -104,7 +104,7 @@ public sealed partial class Traveller : IDisposable
     {
         if (IsPractised)
         {
-            // The server keeps running during the rest, so that events begin and end on time.
+            // Runs the server during the rest, so that events begin and end on time.
             for (var end = _fighter.Now + seconds; _fighter.Now < end;)
             {
                 _fighter.Wait(Math.Min(end - _fighter.Now, 10));

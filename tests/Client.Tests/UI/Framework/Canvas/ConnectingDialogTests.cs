@@ -59,7 +59,7 @@ public class ConnectingDialogTests : WindowTest
             Input.AttachPad(0);
         ConnectingDialogControl.inst.Create();
         var alert = OkDialog.Create(null, "", "This game is too old.", layer: CanvasManager.Layer.Alert);
-        // The first press only shows which button is chosen.
+        // The first press only highlights the selected button. The second press activates it.
         for (var press = 0; press < 2; press++)
         {
             Settle();

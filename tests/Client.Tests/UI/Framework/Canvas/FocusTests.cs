@@ -113,7 +113,8 @@ public class FocusTests : WindowTest
     {
         var panel = Put(Layer.SceneUI);
         var pressed = new List<string>();
-        // A page that is filled again has the same button in the same place.
+        // Each click removes a button and uncovers the next one at the same position. The last two have the same name, like a button on a
+        // page that has been rebuilt.
         foreach (var name in (string[])["Take all off", "Take off", "Take off"])
         {
             var cover = new SceneObject(name, panel.Object, isUi: true);
@@ -207,7 +208,7 @@ public class FocusTests : WindowTest
         Assert.Equal((true, Ui.eventSystem.Selected), (Ui.cursor.Object.Active, Ui.cursor.selectObject));
     }
 
-    // The wheel must not show the pad's cursor, which would scroll the list back.
+    // Scrolling with the mouse wheel must not show the gamepad's cursor, because the cursor would scroll the list back.
     [Fact]
     public void TheWheelOfAMouseIsNoPad()
     {

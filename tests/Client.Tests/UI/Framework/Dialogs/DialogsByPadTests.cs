@@ -1,11 +1,11 @@
-/// <summary>Every kind of dialog can be read and answered with a pad alone.</summary>
+/// <summary>Every kind of dialog can be read and answered with a gamepad alone.</summary>
 public sealed class DialogsByPadTests : WindowTest
 {
     const string Title = "Title", Message = "Message";
 
     static readonly string[] Choices = ["One", "Two", "Three"];
 
-    // Ways to open each dialog, with the pad's moves and the answers that they give.
+    // For each dialog, a function that opens it, and the gamepad inputs with the answers that they should give.
     static readonly Dictionary<string, (Func<DialogsByPadTests, DialogBase> Open, (string Moves, string Answer)[] Ways)> Dialogs = new()
     {
         ["ok"] = (t => OkDialog.Create(t.Take, Title, Message), [("ok", "True"), ("back", "True")]),

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Windows offer their page of help. Window 17 has one, and window 18 names one that does not exist.</summary>
+/// <summary>Windows offer their help page. In these tests, window 17 has one, and window 18 names a page that does not exist.</summary>
 public class HelpBookTests : FieldTest
 {
     const UiWindowNameEnum Explained = (UiWindowNameEnum)17, Broken = (UiWindowNameEnum)18;
@@ -32,7 +32,7 @@ public class HelpBookTests : FieldTest
         base.Dispose();
     }
 
-    // The page stays open until the test clears its address.
+    // Simulates a web page that stays open until the test clears its address.
     IEnumerator Show(string url, string? form, CanvasManager.Layer layer)
     {
         _page = System.Web.HttpUtility.ParseQueryString(form!)["redirect_page"]!;

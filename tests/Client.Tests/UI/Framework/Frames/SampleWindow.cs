@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>A window with a number of categories, each with a page of text.</summary>
+/// <summary>A window for tests with a given number of categories. Each category has a page of text.</summary>
 public class SampleWindow : FrameWindowController
 {
     public readonly List<string> Heard = [];

@@ -18,7 +18,7 @@ public class GridMapLayoutTests : UiTest
         return element;
     }
 
-    // Left and upper edge of an element inside the grid.
+    // Position of an element's left and upper edge inside the grid.
     static (float, float) PlaceOf(Component child)
     {
         var corner = child.Object.Rect.ToWorld(new(child.Object.Rect.Area.X, child.Object.Rect.Area.YMax, 0));

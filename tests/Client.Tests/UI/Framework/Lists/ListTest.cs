@@ -1,6 +1,9 @@
 using Engine.Tests.Ui;
 
-/// <summary>Base of tests with a list of 500 units height at the lower left of the screen, whose rows are 100 units high.</summary>
+/// <summary>
+/// Base class for tests with a list. The list is 500 units high and stands in the lower left corner of the screen; its rows are 100 units
+/// high.
+/// </summary>
 public abstract class ListTest : UiTest
 {
     protected const int RowHeight = 100, ViewHeight = 500;

@@ -19,7 +19,7 @@ public class SmartScrollControllerTests : ListTest
         _list.onUnloadCellEvent.Add((cell, row) => _events.Add($"-{row}"));
     }
 
-    // Distance in pixels between the upper edges of the view and of a row.
+    // Distance in pixels between the upper edge of the list's visible area and the upper edge of a row.
     float TopOf(int row)
     {
         var rect = _list.CellByIndex(row)!.Rect;

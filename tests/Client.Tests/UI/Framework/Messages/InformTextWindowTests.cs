@@ -21,7 +21,7 @@ public class InformTextWindowTests : WindowTest
         Assert.Equal("c d e f g", Lines());
         var group = InformTextWindow.instance.Get<GroupState>()!;
         Assert.Equal((1f, false), (group.Alpha, group.BlocksInput));
-        // The last two lines had to wait, and are shown for half of the usual time.
+        // The last two messages had to wait for the others, so they are shown for only half the usual time.
         Step(95);
         Assert.Equal("c d e", Lines());
         Step(95);
@@ -98,7 +98,7 @@ public class InformTextWindowTests : WindowTest
         Assert.InRange(plate.GetBelow<Text>()!.Layout.Extent.X, 400, plate.Rect.Width - 50);
     }
 
-    // The lowest controls of a window are right above its lower edge, so messages must not cover them.
+    // Messages must not cover the lowest controls of a window, which are directly above its lower edge.
     [Fact]
     public void NoticesKeepOffThePageOfAWindow()
     {

@@ -68,7 +68,7 @@ public sealed class PagedMessageWindowTests : WindowTest
             Click(choice);
             Step(10);
         }
-        // Releasing a button counts as a press as well, however long it was held.
+        // Releasing a button also counts as a press, however long the button was held.
         Input.SetPad(0, PadButton.South, true);
         Step(40);
         Input.SetPad(0, PadButton.South, false);

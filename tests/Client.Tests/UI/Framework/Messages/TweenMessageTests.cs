@@ -6,7 +6,7 @@ public class TweenMessageTests : WindowTest
 
     static TweenMessageManager Queue => TweenMessageManager.Instance;
 
-    // Texts of all notices on the screen; there should be only one.
+    // Returns the texts of all notices on the screen. There should never be more than one.
     static string Shown()
     {
         Step(2);

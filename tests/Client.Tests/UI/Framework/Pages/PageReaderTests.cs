@@ -1,6 +1,6 @@
 public class PageReaderTests
 {
-    // Reads a page into one line for each block: its kind, its text and its link.
+    // Converts a web page to one line for each block: the block's type, text and link.
     static string Read(string html)
     {
         var page = PageReader.Read(html, new("https://game.test/help/wool.html"));

@@ -25,7 +25,7 @@ public sealed class AvatarViewerTests : WindowTest
         return viewer;
     }
 
-    // Mesh of the shown character. The number of its vertices tells which clothes it wears.
+    // Returns the mesh of the character in the preview. The number of vertices shows which clothes the character wears.
     static Mesh? Body(AvatarViewer viewer) => viewer.PreviewPlayer?.avatarObject?.FindDeep("Hips")?.Get<MeshRenderer>()?.Mesh;
 
     [Fact]

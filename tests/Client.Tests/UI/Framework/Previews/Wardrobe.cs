@@ -1,4 +1,7 @@
-/// <summary>A few clothes whose models have three vertices each. Their skin is red, so that it takes the colour of the character.</summary>
+/// <summary>
+/// Creates a few clothes whose models have only three vertices each. Their skin parts are red, which marks them for the character's skin
+/// colour.
+/// </summary>
 public sealed class Wardrobe : IDisposable
 {
     public const int Sword = 1, Bow = 2, Shield = 3, Coat = 4, Boots = 5, Cap = 6, Gown = 7, Suit = 8, Ring = 9, Spare = GameConstants.DEFAULT_RIGHT_WEAPON_NO;

@@ -167,7 +167,8 @@ public class ScrollRectTests : TemplateTest
         view.ScrollTo(2);
         Step(120);
         Assert.Equal(isUpright ? new(0, 800) : new Vector2(-800, 0), view.Content!.AnchoredPosition);
-        // The last element cannot reach the start of the view: the list stops at its end, and the choice stays.
+        // The last element cannot be scrolled to the top of the visible area, because the list stops at its end. The element is selected
+        // all the same.
         view.ScrollTo(4);
         Step(200);
         Assert.Equal(1500, view.Content.AnchoredPosition.Length(), 0.01f);

@@ -36,7 +36,7 @@ public class TouchDetectorTests : UiTest
     [Fact]
     public void ThresholdsFollowTheScreen() => Assert.Equal((108f, 1080f), (_detector.flickEnableDistance, _detector.flickEnableSpeed));
 
-    // The last step of each movement is 20 pixels. From 18 pixels a frame on it counts as fast.
+    // The last step of each movement is 20 pixels long. A movement counts as fast from 18 pixels per frame on.
     [Theory]
     [InlineData(new float[] { 0, 50, 100 }, "start 0|begin Left|end 120|dragged 120")]
     [InlineData(new float[] { 0, 50, 100, 150 }, "start 0|begin Left|end 170|dragged 170|flick Right True 1200")]

@@ -49,7 +49,7 @@ public class WidgetTests : WindowTest
             Input.TurnWheel(new(0, -1));
             Step();
         }
-        // One notch of the wheel scrolls 80 units. Rows are 64 units high, with 8 between them.
+        // One notch of the mouse wheel scrolls by 80 units. Rows are 64 units high, with 8 units between them.
         Click(Center(list) with { Y = Center(list).Y + 340 / 2 - 10 });
         Assert.Equal([20], clicked);
     }
