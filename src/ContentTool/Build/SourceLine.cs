@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace ContentTool.Build;
 
-/// <summary>A line of a content text, which is read word by word. Everything after a # is a comment.</summary>
+/// <summary>A line of a text file in the content folder, which is read word by word. Everything after a # is a comment.</summary>
 public sealed class SourceLine(string file, int number, string text)
 {
     readonly string[] _words = text.Split('#')[0].Split([' ', '\t', ','], StringSplitOptions.RemoveEmptyEntries);
@@ -11,10 +11,10 @@ public sealed class SourceLine(string file, int number, string text)
     public int Number => number;
     public bool IsEnd => _next >= _words.Length;
 
-    /// <summary>First word of the line, which names its subject.</summary>
+    /// <summary>First word of the line, which says what the line describes.</summary>
     public string Kind => _words[0];
 
-    /// <summary>Lines of a file, without empty ones and comments. The path begins at the content folder.</summary>
+    /// <summary>Returns the lines of a file, without empty lines and comments. The path is relative to the content folder.</summary>
     public static IEnumerable<SourceLine> Read(string content, string file)
     {
         var number = 0;
@@ -28,7 +28,7 @@ public sealed class SourceLine(string file, int number, string text)
 
     public string Word(string what) => IsEnd ? throw Fault($"{what} is missing.") : _words[_next++];
 
-    /// <summary>Skips the next word if it is the given one, and returns whether it was.</summary>
+    /// <summary>If the next word is the given one, skips it and returns true.</summary>
     public bool Has(string word)
     {
         if (IsEnd || _words[_next] != word)
@@ -56,7 +56,7 @@ public sealed class SourceLine(string file, int number, string text)
 
     public TextFault Fault(string message) => new(file, number, message);
 
-    /// <summary>Rotation from three angles in degrees: first around z, then around x, then around y.</summary>
+    /// <summary>Rotation from three angles in degrees, applied in the order z, x, y.</summary>
     public static Quaternion Euler(float x, float y, float z) =>
         Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z));
 }

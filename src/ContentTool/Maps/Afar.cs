@@ -5,39 +5,45 @@ using Engine;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// Adds levels of detail for greater distances to rigid objects: triangles that are hidden from all sides are left out, and vertices are
-/// joined where nobody sees the difference. Unlike bodies, objects consist of many pieces with hard edges, whose faces keep their own
+/// Adds levels of detail for greater distances to rigid objects. Removes triangles that are hidden from all sides, and merges vertices
+/// where nobody can see the difference. Unlike characters, these objects consist of many pieces with hard edges, whose faces keep their own
 /// normals and colours.
 /// </summary>
 public sealed class Afar
 {
     /// <summary>
-    /// Distances in metres at which new levels of detail may begin. A deviation by <see cref="Share"/> of the distance cannot be seen.
+    /// Distances in metres at which new levels of detail may begin. A level may deviate from the original by <see cref="Share"/> of its
+    /// distance, which cannot be seen.
     /// </summary>
     static readonly float[] Distances = [13, 20, 32, 52, 84, 136];
     const float Share = 1 / 900f;
 
-    /// <summary>Largest share of the triangles that a new level may have of the one before. With more it is not worth its memory.</summary>
+    /// <summary>
+    /// A new level of detail is kept only if it has at most this share of the previous level's triangles. Otherwise it is not worth its
+    /// memory.
+    /// </summary>
     const float Worthwhile = 0.75f;
 
-    /// <summary>Smallest ratio between the distances of two levels.</summary>
+    /// <summary>Smallest ratio between the distances of two neighbouring levels of detail.</summary>
     const float Apart = 1.2f;
 
-    /// <summary>Share of the usual distance at which objects in haze change to a coarser level.</summary>
+    /// <summary>Objects in haze change to a coarser level of detail at this share of the usual distance.</summary>
     const float Haze = 0.5f;
 
     /// <summary>
-    /// Largest distance in metres of the level that is used for shadows. Plain shapes, which are made for that as well, may be further
-    /// away.
+    /// The level of detail that is used for shadows must begin within this distance in metres. Simple shapes that are made for shadows are
+    /// exempt.
     /// </summary>
     const float Shadow = 32;
 
-    /// <summary>Number of triangles below which a level is not simplified any more.</summary>
+    /// <summary>Levels of detail with fewer triangles than this are not simplified further.</summary>
     const int Few = 40;
 
     readonly MeshVertex[] _vertices;
 
-    /// <summary>Three numbers for each triangle: its points, and the vertices from which their normals and colours come.</summary>
+    /// <summary>
+    /// Three entries per triangle: the indices of its points, and the indices of the vertices that give it normals and colours.
+    /// </summary>
     readonly int[] _points, _looks;
     readonly List<Vector3> _places = [];
     readonly List<int>[] _triangles;
@@ -48,7 +54,8 @@ public sealed class Afar
     readonly PriorityQueue<(int From, int To, int Version), float> _queue = new();
 
     /// <summary>
-    /// Adds further levels of detail to a mesh. The last one is used for its shadow. Objects of the backdrop are always seen through haze.
+    /// Adds levels of detail for greater distances to a mesh. The last one is also used for its shadow. Objects of the backdrop are always
+    /// seen through haze.
     /// </summary>
     public static Mesh Extend(Mesh mesh, bool isBackdrop = false)
     {
@@ -63,7 +70,7 @@ public sealed class Afar
             var from = given[i].Distance;
             var to = i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue;
             var seen = Sides.Seen(mesh, given[i]);
-            // The backdrop is seen from one side only, so its hidden triangles are left out from near as well.
+            // The backdrop is seen from one side only, so its hidden triangles are removed from the nearest level, too.
             Add(from, i == 0 && !isBackdrop ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
             {
@@ -133,12 +140,13 @@ public sealed class Afar
                 var at = _places[_points[a]];
                 var left = _places[_points[b]];
                 var right = _places[_points[t * 3 + (i + 2) % 3]];
-                // Faces are weighted by their angle at the point, so that the number of their triangles does not matter.
+                // Weights each face by its angle at the point, so that the normal does not depend on how many triangles a face is divided
+                // into.
                 var angle = MathF.Acos(Math.Clamp(Vector3.Dot((left - at).Normalised(), (right - at).Normalised()), -1, 1)) * 2 / MathF.PI;
                 _planes[_points[a]].Add(normal, -Vector3.Dot(normal, at), angle);
                 _triangles[_points[a]].Add(t);
                 ref var edge = ref CollectionsMarshal.GetValueRefOrAddDefault(edges, _points[a] < _points[b] ? (_points[a], _points[b]) : (_points[b], _points[a]), out _);
-                // Edges between different colours or surfaces have to keep their line.
+                // Simplifying must not move edges between different colours or materials.
                 edge = (t, edge.Uses == 1 && IsAlike(edge.Triangle, t, _points[a]) ? 2 : edge.Uses == 0 ? 1 : 3);
             }
         }
@@ -227,7 +235,7 @@ public sealed class Afar
             + Math.Abs((int)(a.Color >> 16 & 255) - (int)(b.Color >> 16 & 255)) + Math.Abs((int)(a.Color >> 24) - (int)(b.Color >> 24)) * 0.5f) / 255 + MathF.Abs(a.Glow - b.Glow);
     }
 
-    /// <summary>Adds the cheapest way to remove a point to the queue.</summary>
+    /// <summary>Finds the neighbour onto which a point can be moved at the lowest cost, and adds that move to the queue.</summary>
     void Offer(int point)
     {
         if (_isGone[point])
@@ -258,8 +266,8 @@ public sealed class Afar
     }
 
     /// <summary>
-    /// Largest change of colour beside a point. With a large one, stripes and seams would run into their surroundings if the point moved
-    /// far.
+    /// Largest difference in colour beside a point. If it is large, the point must not move far, because stripes and seams would be
+    /// smeared.
     /// </summary>
     float Contrast(int point)
     {
@@ -284,7 +292,7 @@ public sealed class Afar
         return thickness;
     }
 
-    /// <summary>Whether a point can be moved without turning a triangle over.</summary>
+    /// <summary>Whether a point can be moved without flipping a triangle.</summary>
     bool CanMove(int from, int to)
     {
         foreach (var t in _triangles[from])

@@ -5,8 +5,8 @@ using Engine;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// Collects the objects of a map. They are added in the right-handed coordinates of the content, with angles in degrees, and converted to
-/// those of the game.
+/// Collects the objects of a map. Objects are added in the right-handed coordinates of the content files, with angles in degrees, and
+/// converted to the game's coordinates.
 /// </summary>
 public sealed class MapBuilder(Land land)
 {
@@ -20,7 +20,7 @@ public sealed class MapBuilder(Land land)
     public List<MapPatch> Patches { get; } = [];
     public List<MapLamp> Lamps { get; } = [];
 
-    /// <summary>Height of paving and other ground above the land.</summary>
+    /// <summary>Height of paving and other raised ground above the land, at a given point.</summary>
     public Func<float, float, float> Raised { get; set; } = (_, _) => 0;
 
     public IEnumerable<MapSurface> Surfaces => _surfaces.Select(s => new MapSurface(s.Key, [.. s.Value.Corners], [.. s.Value.Indices]));
@@ -36,14 +36,14 @@ public sealed class MapBuilder(Land land)
     public void Place(int mesh, string shader, Vector3 at, float turn = 0, float scale = 1, float distance = 130, bool castsShadow = true, Vector3 spin = default) =>
         Things.Add(new(mesh, shader, Sketch.Mirror(at), -turn, scale, distance, castsShadow, new(spin.X, -spin.Y, -spin.Z)));
 
-    /// <summary>Places a mesh that is used only once.</summary>
+    /// <summary>Adds a mesh that is used only once on the map.</summary>
     public void Place(Sketch sketch, string name, string shader, Vector3 at, float distance = 130, float turn = 0, float scale = 1, bool castsShadow = true)
     {
         if (sketch.Indices.Count > 0)
             Place(Add(name, (sketch, 0)), shader, at, turn, scale, distance, castsShadow);
     }
 
-    /// <summary>Places a large mesh in several pieces around its middle, so that those behind the camera need not be drawn.</summary>
+    /// <summary>Adds a large mesh in several pieces around its middle, so that pieces behind the camera need not be drawn.</summary>
     public void PlaceInPieces(Sketch sketch, string name, string shader, Vector3 at)
     {
         const int pieces = 8;
@@ -61,8 +61,8 @@ public sealed class MapBuilder(Land land)
     }
 
     /// <summary>
-    /// Adds invisible walls that keep characters on the map, but do not stop the camera. They face the middle of a ring that runs from x to
-    /// z.
+    /// Adds invisible walls that keep characters on the map, but do not stop the camera. They face inwards if the points of the ring run in
+    /// the direction from the x axis to the z axis.
     /// </summary>
     public void AddBorder(IReadOnlyList<Vector2> ring)
     {
@@ -76,10 +76,10 @@ public sealed class MapBuilder(Land land)
         })]);
     }
 
-    /// <summary>Whether an object is within a distance of a place.</summary>
+    /// <summary>Whether there is an object within a given distance of a point.</summary>
     public bool IsBuilt(float x, float z, float margin) => _built.Exists(b => Vector2.DistanceSquared(b.Middle, new(x, z)) < (b.Radius + margin) * (b.Radius + margin));
 
-    /// <summary>Keeps grass and trees away from a place.</summary>
+    /// <summary>Keeps grass and trees away from a point.</summary>
     public void Keep(Vector3 at, float radius) => _built.Add((new(at.X, at.Z), radius));
 
     /// <summary>Adds a round obstacle. Characters can stand on it if it has a lid.</summary>
@@ -90,7 +90,7 @@ public sealed class MapBuilder(Land land)
         Keep(at, radius);
     }
 
-    /// <summary>Adds a box as an obstacle, from its foot upwards.</summary>
+    /// <summary>Adds a box as an obstacle, given by the middle of its base.</summary>
     public void AddBlock(Vector3 at, float halfWidth, float halfDepth, float height, float turn = 0, bool hasLid = true)
     {
         var rotation = SourceLine.Euler(0, turn, 0);
@@ -101,7 +101,8 @@ public sealed class MapBuilder(Land land)
     }
 
     /// <summary>
-    /// Adds walls along a ring of corners that runs from x to z. They begin below the ground, so that slopes leave no gap.
+    /// Adds walls along a ring of corners that run in the direction from the x axis to the z axis. The walls begin below the ground, so
+    /// that there is no gap on slopes.
     /// </summary>
     void AddWalls(Vector3[] ring, float height, bool hasLid)
     {

@@ -3,15 +3,15 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Draws the map from above: the colours of the land in a soft light, and every solid object from its own triangles.</summary>
+/// <summary>Draws the map seen from above: the colours of the land in soft light, and the triangles of all solid objects.</summary>
 public static class MapPicture
 {
     const float Scale = MapScene.PictureScale;
 
-    /// <summary>Distance in pixels, to both sides, of the heights from which the slope of the land is computed.</summary>
+    /// <summary>The slope of the land at a pixel is computed from the heights this many pixels away on both sides.</summary>
     const int Reach = 2;
 
-    /// <summary>Pixels of an area in the game's coordinates, from the lowest row up.</summary>
+    /// <summary>Returns the pixels of an area in the game's coordinates, beginning with the lowest row.</summary>
     public static Texture Draw(MapBuilder map, Vector2 low, Vector2 high)
     {
         var width = (int)MathF.Ceiling((high.X - low.X) * Scale);
@@ -92,7 +92,7 @@ public static class MapPicture
         }
     }
 
-    /// <summary>Heights at all pixels, and at some around the picture.</summary>
+    /// <summary>Returns the heights at all pixels, and at a margin around the picture.</summary>
     static float[] Heights(Land land, Vector2 low, int width, int height)
     {
         var heights = new float[width * height];

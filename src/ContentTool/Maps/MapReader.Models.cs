@@ -6,7 +6,7 @@ namespace ContentTool.Maps;
 public sealed partial class MapReader
 {
     /// <summary>
-    /// Distance in metres from the island's edge beyond which objects belong to the backdrop. They fade into the sky later than others.
+    /// Objects farther than this many metres from the island's edge belong to the backdrop, which fades into the sky at a greater distance.
     /// </summary>
     const float FarAway = 25;
 
@@ -55,7 +55,9 @@ public sealed partial class MapReader
         _map.Lamps.AddRange(scenery.GetLamps(size, Place));
     }
 
-    /// <summary>Reads a kite: "kite x z", the height at which its string is tied, the kite's place from there, and its colours.</summary>
+    /// <summary>
+    /// Reads a kite: "kite x z", the height at which its string is tied, the kite's position relative to that point, and its colours.
+    /// </summary>
     void ReadKite(SourceLine line)
     {
         var foot = Spot(line);

@@ -7,7 +7,7 @@ public sealed partial class MapReader
     static readonly Vector3 Timber = Land.Rgb(0x8a5f40), Planks = Land.Rgb(0xa9764a), Stone = Land.Rgb(0xb9a08c), Mat = Land.Rgb(0x8a3a34);
 
     /// <summary>
-    /// Closes the room in the middle of the map: players cannot leave it, and no plants grow there. The owner chooses its floor and walls.
+    /// Closes off the room in the middle of the map: players cannot leave it, and no plants grow in it. Its owner chooses floor and walls.
     /// </summary>
     void CloseChamber()
     {

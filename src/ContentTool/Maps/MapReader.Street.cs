@@ -7,8 +7,7 @@ namespace ContentTool.Maps;
 public sealed partial class MapReader
 {
     /// <summary>
-    /// Distances in metres from which details of boards and stones are left out, one after the other: their cut edges, their number, their
-    /// thickness, and all of them.
+    /// Distances in metres from which boards and stones lose detail: no cut edges; fewer and larger pieces; flat pieces; no pieces at all.
     /// </summary>
     public const float NoEdges = 14, FewPieces = 24, FlatPieces = 34, MereShape = 450;
 
@@ -38,8 +37,8 @@ public sealed partial class MapReader
     }
 
     /// <summary>
-    /// Reads a house: "house x z", width, height of the walls, depth, plaster, roof..light, doors. It faces the middle of the square unless
-    /// the line gives a turn.
+    /// Reads a house: "house x z", width, height of the walls, depth, plaster colour, roof colours as dark..light, and door colour. The
+    /// house faces the middle of the square unless the line gives a rotation.
     /// </summary>
     void ReadHouse(SourceLine line)
     {
@@ -80,7 +79,7 @@ public sealed partial class MapReader
         _map.AddPillar(at, 0.36f, 0.78f, hasLid: true);
     }
 
-    /// <summary>Reads a crate: "crate x z", its turn, and its height if it stands on others.</summary>
+    /// <summary>Reads a crate: "crate x z", its rotation, and its height above the ground if it stands on other crates.</summary>
     void ReadCrate(SourceLine line)
     {
         var at = Spot(line, 0.03f);
@@ -102,7 +101,7 @@ public sealed partial class MapReader
     void ReadLamp(SourceLine line)
     {
         var at = Spot(line);
-        // The lamp's arm is modelled along x, and has to reach over the square.
+        // The lamp's arm is modelled along x, so the lamp is rotated by 90 degrees to make the arm reach over the square.
         var turn = TurnToSquare(at) - 90;
         _map.Place(Shared("lamp", Street.Lamp), "Solid", at, turn);
         _map.AddPillar(at, 0.19f, 2.8f);

@@ -3,7 +3,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-// Objects and named places on the land, each from a line of its own.
+// Objects and named positions on the map. Each has its own line in the map's text.
 public sealed partial class MapReader
 {
     bool ReadThing(SourceLine line)
@@ -43,7 +43,7 @@ public sealed partial class MapReader
         return true;
     }
 
-    /// <summary>Reads an entrance, a portal or the place of a person: its name, x and z, and the direction in which it faces.</summary>
+    /// <summary>Reads an entrance, a portal or the position of an NPC: its name, x and z, and the direction in which it faces.</summary>
     void ReadPlace(SourceLine line)
     {
         var kind = line.Kind;
@@ -56,7 +56,7 @@ public sealed partial class MapReader
         _map.Keep(at, 1.2f);
     }
 
-    /// <summary>Reads a place where monsters appear: "spawn NAME x z", and the size of the area.</summary>
+    /// <summary>Reads an area where monsters appear: "spawn NAME x z", and the size of the area.</summary>
     void ReadSpawn(SourceLine line)
     {
         var name = line.Word("Who appears");
@@ -71,7 +71,7 @@ public sealed partial class MapReader
         _places.Add(new("sound", path, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
     }
 
-    /// <summary>Reads an effect: "effect PATH x z", with its height above the ground and its turn if needed.</summary>
+    /// <summary>Reads a visual effect: "effect PATH x z", optionally with its height above the ground and its rotation.</summary>
     void ReadEffect(SourceLine line)
     {
         var path = line.Word("The path of the effect");

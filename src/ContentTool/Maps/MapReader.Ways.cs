@@ -3,12 +3,12 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-// Lifts, rafts and jumps for players, and scenes that are played on the map.
+// Lifts, rafts and jumps for players, and cutscenes that are played on the map.
 public sealed partial class MapReader
 {
     /// <summary>
-    /// Seconds in an hour. Moving floors follow the minutes and seconds of the server's clock, so a whole number of their rounds has to fit
-    /// into an hour.
+    /// Seconds in an hour. The movement of platforms depends on the minutes and seconds of the server's clock, so it must repeat a whole
+    /// number of times per hour.
     /// </summary>
     const float Hour = 3600;
 
@@ -66,7 +66,7 @@ public sealed partial class MapReader
 
         void AddPart(Vector3 middle, float halfWidth, float halfDepth, float height) => _map.AddBlock(ToMap(middle), halfWidth, halfDepth, height, turn);
 
-        // Characters walk over the edges of the steps as on a slope. It goes on below the platform, so that nobody falls in between.
+        // Characters walk over the steps as on a slope. The slope continues below the platform, so that no character falls into a gap.
         void AddRamp()
         {
             var top = Lookout.Step(0);
@@ -86,7 +86,7 @@ public sealed partial class MapReader
         Vector3 ToMap(Vector3 part) => place + Vector3.Transform(part, SourceLine.Euler(0, turn, 0));
     }
 
-    /// <summary>Lets players jump over an obstacle when they tap on its other side, if there is room on both sides.</summary>
+    /// <summary>Lets players jump over an obstacle by tapping on the ground behind it, if there is enough room on both sides.</summary>
     void AddJumpOver(Vector2 middle, Vector2 across)
     {
         across = Vector2.Normalize(across) * RunUp;
@@ -102,7 +102,7 @@ public sealed partial class MapReader
         _places.Add(new("jump", isOneWay ? "down" : "", start, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, new(1, way.Y, new Vector2(way.X, way.Z).Length())));
     }
 
-    /// <summary>Reads a raft, which rests at each end of its way and crosses the water in between.</summary>
+    /// <summary>Reads a raft, which crosses the water and waits for a while at each end of its route.</summary>
     void ReadRaft(SourceLine line)
     {
         var name = line.Word("The name");

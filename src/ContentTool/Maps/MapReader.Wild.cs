@@ -33,7 +33,9 @@ public sealed partial class MapReader
         Scatter(count, area, (at, random) => AddBush(at, random, kind));
     }
 
-    /// <summary>Reads rocks: the number of places to try, and their area. Only places where the land is suitable get a rock.</summary>
+    /// <summary>
+    /// Reads rocks: the number of random positions to try, and their area. Only positions with suitable ground get a rock.
+    /// </summary>
     void ScatterRocks(SourceLine line) => Scatter((int)line.Positive("The number"), Area(line), AddLooseRock);
 
     static void Scatter(int count, (Vector2 Low, Vector2 High) area, Action<Vector2, Random> add)
@@ -54,7 +56,7 @@ public sealed partial class MapReader
     }
 
     /// <summary>
-    /// Whether a place has to stay free: monsters need room where they appear, and so does the camera behind arriving players.
+    /// Whether a spot must stay free of plants and rocks, because monsters appear there or the camera needs room behind arriving players.
     /// </summary>
     static bool NeedsRoom(MapPlace place, Vector2 at)
     {
@@ -68,7 +70,7 @@ public sealed partial class MapReader
             PlaceTree(kind, _land.Place(at.X, at.Y, -0.12f), random.Next(360), float.Lerp(0.7f, 1.2f, random.NextSingle()), castsTrunk: false);
     }
 
-    /// <summary>Smallest upward part of the ground's normal at which a stone can lie. On steeper ground it would hang in the air.</summary>
+    /// <summary>Smallest y component of the ground's normal at which a stone can lie. On steeper ground it would hang in the air.</summary>
     const float Steepest = 0.77f;
 
     void AddLooseRock(Vector2 at, Random random)

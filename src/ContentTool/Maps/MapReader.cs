@@ -5,7 +5,7 @@ using Engine;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// Builds a map from its text. Places are given as x and z in the game's coordinates. The land is read before all objects on it.
+/// Builds a map from its text. Positions are given as x and z in the game's coordinates. The land is read before all objects on it.
 /// </summary>
 public sealed partial class MapReader
 {
@@ -33,7 +33,7 @@ public sealed partial class MapReader
 
     public static string FileOf(string path) => $"maps/{path}{Ending}";
 
-    /// <summary>Builds the map with a path; null if its text has faults.</summary>
+    /// <summary>Builds the map at a path; null if its text has faults.</summary>
     public static MapScene? Build(SceneryModels models, string path, Action<TextFault> report)
     {
         var isSound = true;
@@ -76,7 +76,7 @@ public sealed partial class MapReader
         }
     }
 
-    /// <summary>Whether a line was recognised. One with a fault counts as well, since the fault is reported.</summary>
+    /// <summary>Whether a line was recognised. Returns true for a line with a fault as well, because the fault has been reported.</summary>
     bool Try(SourceLine line, Func<SourceLine, bool> read)
     {
         try
@@ -159,7 +159,7 @@ public sealed partial class MapReader
         };
     }
 
-    /// <summary>Heights at the corners of the visible ground's cells, so that characters stand exactly on it.</summary>
+    /// <summary>Heights at the corners of the visible ground's grid cells, so that characters stand exactly on the ground.</summary>
     MapHeights Heights(Vector2 low, Vector2 high)
     {
         const float pair = LandMesher.Step * 2;
@@ -183,7 +183,7 @@ public sealed partial class MapReader
 
     static Vector2 At(SourceLine line) => new(-line.Float("x"), line.Float("z"));
 
-    /// <summary>Reads a place on the land, in the coordinates of the content.</summary>
+    /// <summary>Reads a position on the land, in the coordinates of the content files.</summary>
     Vector3 Spot(SourceLine line, float above = 0)
     {
         var at = At(line);

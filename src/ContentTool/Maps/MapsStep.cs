@@ -3,10 +3,10 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Bakes maps, one file for each path that the game asks for.</summary>
+/// <summary>Bakes maps, one file for each path that the game loads.</summary>
 public sealed class MapsStep : IContentStep
 {
-    /// <summary>Folder of texts that are only used by other maps.</summary>
+    /// <summary>Folder of texts that are not maps themselves, but are used by maps.</summary>
     const string Shared = "parts/";
 
     public string Name => "maps";

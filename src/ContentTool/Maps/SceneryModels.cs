@@ -6,7 +6,7 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Models that stand on maps. Most are used on several maps, so they are kept for the whole build.</summary>
+/// <summary>Models that stand on maps. They stay in memory for the whole build, because most are used on several maps.</summary>
 public sealed class SceneryModels(string content)
 {
     /// <summary>Folder of the models that only maps use.</summary>
@@ -21,17 +21,17 @@ public sealed class SceneryModels(string content)
 
     public string Content => content;
 
-    /// <summary>Paths of all files with models that only maps use.</summary>
+    /// <summary>Returns the paths of all model files that only maps use.</summary>
     public static IEnumerable<string> Files(StepContext context) =>
         context.Paths("models", ModelReader.Ending).Where(path => path.StartsWith(Folder, StringComparison.Ordinal)).Select(ModelReader.FileOf);
 
     public static string FileOf(string name) => ModelReader.FileOf(Folder + name);
 
-    /// <summary>Model with a name; null if it has no text.</summary>
+    /// <summary>Returns the model with a name; null if there is no text file for it.</summary>
     public Known? Find(string name) =>
         File.Exists(Path.Combine(content, FileOf(name))) ? _known.GetOrAdd(name, _ => new(() => Draw(name))).Value : null;
 
-    /// <summary>Meshes that are drawn by code instead of a text. All maps that use the same name share them.</summary>
+    /// <summary>Returns meshes that are drawn by code instead of a text file. Maps that use the same name share the meshes.</summary>
     public Mesh[] Find(string name, Func<Mesh[]> draw) => _drawn.GetOrAdd(name, _ => new(() =>
     {
         var meshes = draw();

@@ -4,21 +4,22 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Looks at an object from many sides, and finds the triangles that can be seen from any of them.</summary>
+/// <summary>Renders an object from many sides, and finds the triangles that are visible from at least one of them.</summary>
 static class Sides
 {
     const int Views = 48, Pixels = 256;
 
-    /// <summary>Number of pixels in a row that are filled at once. Some may be beyond the row's end.</summary>
+    /// <summary>Number of neighbouring pixels that are filled at once. Some of them may lie beyond the end of the row.</summary>
     const int Together = 8;
 
     static readonly Vector256<float> Ahead = Vector256.Create(0f, 1, 2, 3, 4, 5, 6, 7);
 
-    /// <summary>Lowest height of the views, since nobody looks at objects from right below.</summary>
+    /// <summary>Smallest y component of the view directions, because nobody looks at objects from directly below.</summary>
     const float Lowest = -0.7f;
 
     /// <summary>
-    /// Points of a triangle that are checked, as shares of its first two corners: its middle, its corners, and points along its sides.
+    /// Points of a triangle whose visibility is checked: its middle, its corners, and points along its sides. Each is given by the weights
+    /// of the first two corners.
     /// </summary>
     static readonly (float, float)[] Spots =
         [(0.34f, 0.33f), (0.8f, 0.1f), (0.1f, 0.8f), (0.1f, 0.1f), (0.48f, 0.48f), (0.48f, 0.04f), (0.04f, 0.48f)];
@@ -42,7 +43,7 @@ static class Sides
 
     static void Look(Vector3[] places, bool[] isSeen, Vector3 right, Vector3 up, Vector3 toEye)
     {
-        // Buffers are reused, since there are thousands of views, each for a moment.
+        // Reuses buffers, because there are thousands of views and each needs them only for a moment.
         var nearest = ArrayPool<float>.Shared.Rent(Pixels * Pixels + Together);
         var turned = ArrayPool<Vector3>.Shared.Rent(places.Length);
         Array.Fill(nearest, float.MinValue);

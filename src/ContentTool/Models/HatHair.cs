@@ -6,18 +6,23 @@ public enum HatEffect { None, Presses, Hides, Shows }
 /// <summary>Presses the hair under a hat close to the head, so that every hat fits every hairstyle.</summary>
 public static class HatHair
 {
-    /// <summary>Names of the two meshes of a hairstyle, of which the game draws one: the usual one, and the one under a hat.</summary>
+    /// <summary>
+    /// Names of the two meshes of a hairstyle: one for a bare head, and one for a head with a hat. The game draws one of them.
+    /// </summary>
     public const string Bare = "hairdel", Pressed = "hairhat";
 
     /// <summary>
-    /// Half the width and the height of the room inside a hat, and how fast this room widens below the brim, with the square of the depth.
+    /// Half the width and the height of the space inside a hat, and how fast this space widens below the brim (it grows with the square of
+    /// the depth).
     /// </summary>
     const float Width = 0.255f, Height = 0.09f, Freedom = 4.2f;
 
-    /// <summary>Share of the room in which hair stays as it is. Hair further out is pressed between there and the hat.</summary>
+    /// <summary>
+    /// Hair within this share of the space inside the hat keeps its shape. Hair further out is pressed into the remaining space.
+    /// </summary>
     const float Untouched = 0.8f;
 
-    /// <summary>Middle of the brim, which is higher in front.</summary>
+    /// <summary>Middle of the brim. The brim is higher in front.</summary>
     static readonly Vector3 Brim = new(0, 1.7f, -0.02f);
     static readonly Vector3 Up = Vector3.Transform(Vector3.UnitY, Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-11)));
 
@@ -46,7 +51,9 @@ public static class HatHair
             : Brim + (p - Brim) * Closer(new Vector2(outward.Length() / Width, height / Height).Length());
     }
 
-    /// <summary>Factor that shortens a distance from the middle, where 1 is the hat.</summary>
+    /// <summary>
+    /// Factor that reduces a distance from the middle so that the hair stays inside the hat. A distance of 1 is the hat itself.
+    /// </summary>
     static float Closer(float distance)
     {
         const float rest = 1 - Untouched;

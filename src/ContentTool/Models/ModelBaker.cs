@@ -2,24 +2,30 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Turns the plan of a model into the file that the game loads.</summary>
+/// <summary>Converts the description of a model to the file that the game loads.</summary>
 public static class ModelBaker
 {
     /// <summary>
-    /// Distances in metres from which coarser levels of detail are used for a model as high as a person, and their largest deviation.
+    /// Coarser levels of detail for a model of a person's height: the distance in metres from which each is used, and its largest
+    /// deviation.
     /// </summary>
     static readonly (float Distance, float Tolerance)[] Levels = [(6, 0.015f), (13, 0.032f), (24, 0.06f), (44, 0.1f), (80, 0.15f)];
 
-    /// <summary>Size of a pixel on a large screen, for each metre of distance.</summary>
+    /// <summary>Size in metres that a pixel on a large screen covers, per metre of distance.</summary>
     const float Pixel = 0.0007f;
 
-    /// <summary>Number of triangles below which a model gets no coarser levels of detail.</summary>
+    /// <summary>Models with fewer triangles than this get no coarser levels of detail.</summary>
     const int FewTriangles = 100;
 
-    /// <summary>Largest share of the triangles that a new level may have of the one before. With more it is not worth its memory.</summary>
+    /// <summary>
+    /// A new level of detail is kept only if it has at most this share of the previous level's triangles. Otherwise it is not worth its
+    /// memory.
+    /// </summary>
     const float WorthIt = 0.8f;
 
-    /// <summary>Distance in metres of the coarse level of a room, which is only used for its shadow.</summary>
+    /// <summary>
+    /// Distance in metres from which the coarse level of a room is used. It is so large that this level is only used for the room's shadow.
+    /// </summary>
     const float FarFromRooms = 1000;
 
     public static Model Bake(ModelPlan plan, MotionClip[] motions)
@@ -40,7 +46,7 @@ public static class ModelBaker
         void Add(string name, List<(Sketch, float)> levels) => meshes.Add(Sketch.ToMesh(name, skeleton, [.. levels]));
     }
 
-    /// <summary>Places on furniture: seats, places for other objects, and its own body as an obstacle.</summary>
+    /// <summary>Positions on a piece of furniture: seats, spots for other objects, and the furniture itself as an obstacle.</summary>
     static IEnumerable<ModelPlace> Places(ModelPlan plan)
     {
         var scenery = plan.Scenery;
@@ -66,7 +72,8 @@ public static class ModelBaker
         var levels = new List<(Sketch Sketch, float Distance)> { (Join(0), 0) };
         if (plan.Chamber is not null)
             return [.. levels, (Join(FarFromRooms * Pixel), FarFromRooms)];
-        // Size without the farthest tenth of the vertices, so that a thread on which an island hangs does not make it larger.
+        // Computes the size without the farthest tenth of the vertices, so that the thread on which an island hangs does not make the
+        // island count as larger.
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
         var size = MathF.Max(MathF.Min(plan.Size, 1), lengths[lengths.Length * 9 / 10] / 2);
         foreach (var (distance, tolerance) in Levels)
@@ -101,7 +108,7 @@ public static class ModelBaker
         return sketches;
     }
 
-    /// <summary>Joins all parts of a model for a distance at which a pixel has this size.</summary>
+    /// <summary>Merges all parts of a model for a distance at which a pixel covers the given size.</summary>
     static Sketch Join(ModelPlan plan, IEnumerable<Sketch> parts, float pixel)
     {
         var whole = new Sketch();
@@ -138,7 +145,7 @@ public static class ModelBaker
             return;
         var low = Noise.Step(skirt.Top, skirt.Bottom, vertex.Position.Y) * 0.66f;
         var left = Noise.Step(-0.1f, 0.1f, vertex.Position.X);
-        // A vertex has room for only one shin: the nearer one, and none in the middle.
+        // A vertex can follow only one shin: the nearer one. Vertices in the middle follow neither.
         var shin = Noise.Step(skirt.Bottom - 0.1f, 0.1f, vertex.Position.Y) * MathF.Abs(2 * left - 1) * 0.8f;
         var isLeft = left > 0.5f;
         var shares = new Vector3(1 - low, low * left, low * (1 - left)) * new Vector3(1 - shin, isLeft ? 1 - shin : 1, isLeft ? 1 : 1 - shin);

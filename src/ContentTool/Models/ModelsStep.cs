@@ -4,7 +4,7 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Bakes models and motions, one file for each path that the game asks for.</summary>
+/// <summary>Bakes models and animations, one file for each path that the game loads.</summary>
 public sealed class ModelsStep : IContentStep
 {
     public const string Ending = ".model";

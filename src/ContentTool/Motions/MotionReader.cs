@@ -5,7 +5,7 @@ using Engine;
 
 namespace ContentTool.Motions;
 
-/// <summary>Reads the motions of a text file.</summary>
+/// <summary>Reads the animations in a text file.</summary>
 public sealed class MotionReader
 {
     public const string Ending = ".motion";
@@ -21,7 +21,7 @@ public sealed class MotionReader
 
     public static string FileOf(string path) => $"motions/{path}{Ending}";
 
-    /// <summary>Reads all motions of the file that the game finds by this path.</summary>
+    /// <summary>Reads all animations of the file that the game loads from this path.</summary>
     public static MotionClip[] Read(string content, string path, Action<TextFault> report) =>
         [.. new MotionReader(content, report).Read(path).Select(m => m.ToClip())];
 
@@ -69,7 +69,7 @@ public sealed class MotionReader
             throw line.Fault($"Nobody understands '{word}'.");
     }
 
-    /// <summary>Reads a motion: "motion NAME SECONDS [loop] [mirror] [stand|fall] [like OTHER]".</summary>
+    /// <summary>Reads the first line of an animation: "motion NAME SECONDS [loop] [mirror] [stand|fall] [like OTHER]".</summary>
     void ReadMotion(SourceLine line)
     {
         Finish();
@@ -91,7 +91,7 @@ public sealed class MotionReader
     }
 
     /// <summary>
-    /// Reads keys at a time: "SECONDS: BONE x y z" is a rotation in degrees, "BONE @ x y z" a move, and "BONE * x y z" a size.
+    /// Reads keyframes at a time: "SECONDS: BONE x y z" is a rotation in degrees, "BONE @ x y z" a translation, and "BONE * x y z" a scale.
     /// </summary>
     void ReadKey(SourceLine line, float time)
     {

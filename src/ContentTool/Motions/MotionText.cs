@@ -4,7 +4,7 @@ using Engine;
 
 namespace ContentTool.Motions;
 
-/// <summary>A motion as it is written in a text: keys of rotations, moves and sizes for each bone.</summary>
+/// <summary>An animation as described in its text file: rotation, translation and scale keyframes for each bone.</summary>
 public sealed class MotionText(string name, float length, bool isLoop, bool isMirrored, Footing footing, Bones bones)
 {
     const int SamplesPerSecond = 30;
@@ -18,10 +18,10 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
 
     public Track At(int bone, Channel channel) => Tracks(channel)[bone] ??= new();
 
-    /// <summary>Fills in the bones without keys from another motion, at the speed of this one.</summary>
+    /// <summary>Copies the keyframes of all bones that have none from another animation, adjusted to the length of this one.</summary>
     public void Complete(MotionText other)
     {
-        // A model that uses another one may have further bones after the shared ones.
+        // Compares only the shared bones, because a model that uses another one may have additional bones after them.
         var shared = Math.Min(_turns.Length, other._turns.Length);
         foreach (var channel in Enum.GetValues<Channel>())
         {
@@ -35,13 +35,15 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
         }
     }
 
-    /// <summary>Gives a bone the keys of another one.</summary>
+    /// <summary>Gives a bone the keyframes of another one.</summary>
     public void Follow(int bone, int leader)
     {
         _turns[bone] ??= _turns[leader];
     }
 
-    /// <summary>Adds the second half of a mirrored motion, in which the other side of the body repeats the first half.</summary>
+    /// <summary>
+    /// Adds the second half of a mirrored animation, in which each side of the body repeats what the other side did in the first half.
+    /// </summary>
     public void Finish()
     {
         if (!isMirrored)
@@ -88,7 +90,7 @@ public sealed class MotionText(string name, float length, bool isLoop, bool isMi
     Quaternion[] Turns(int bone, int samples)
     {
         var (_, parent, _, hang) = bones.All[bone];
-        // Keys are written as if every limb hung straight down.
+        // Converts the rotations, because keyframes are written as if every limb hung straight down.
         var toParent = parent < 0 ? Quaternion.Identity : Quaternion.Inverse(bones.All[parent].Hang);
         return Sample(_turns[bone], samples, Vector3.Zero, key => toParent * SourceLine.Euler(key.X, key.Y, key.Z) * hang);
     }

@@ -2,7 +2,10 @@ using ContentTool.Models;
 
 namespace ContentTool.Motions;
 
-/// <summary>Relation of a motion to the ground: none, the lower foot never sinks into it, or the lower foot always touches it.</summary>
+/// <summary>
+/// How an animation treats the ground. Free: not at all. Falls: the lower foot never sinks into the ground. Stands: the lower foot always
+/// touches it.
+/// </summary>
 public enum Footing { Free, Falls, Stands }
 
 /// <summary>Keeps feet on the ground, whatever the legs do.</summary>
@@ -10,7 +13,7 @@ static class Soles
 {
     public const string Hips = "Hips";
 
-    /// <summary>Length of a sole behind and in front of the ankle, in metres.</summary>
+    /// <summary>Distances in metres from the ankle to the back end of the sole (negative) and to its front end.</summary>
     const float Heel = -0.06f, Toe = 0.15f;
 
     static readonly string[] Feet = ["LeftFoot", "RightFoot"];
@@ -18,7 +21,8 @@ static class Soles
     public static bool Has(Bones bones) => bones.Find(Hips) >= 0 && Array.TrueForAll(Feet, foot => bones.Find(foot) >= 0);
 
     /// <summary>
-    /// Moves of the hips that bring the lower foot to the ground. If the hips of a standing body rise, that is a jump and stays.
+    /// Translations of the hips that bring the lower foot to the ground. If the hips of a standing character rise, that is a jump and is
+    /// kept.
     /// </summary>
     public static Vector3[] PutDown(Bones bones, Quaternion[][] turns, Vector3[] hips, Footing footing)
     {

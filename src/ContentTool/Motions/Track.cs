@@ -1,6 +1,6 @@
 namespace ContentTool.Motions;
 
-/// <summary>Keys of a value over time, joined by curves that never go beyond them.</summary>
+/// <summary>Keyframes of a value over time, connected by curves that never exceed the values of the keyframes.</summary>
 public sealed class Track
 {
     readonly List<(float Time, Vector3 Value)> _keys = [];
@@ -8,7 +8,7 @@ public sealed class Track
     public int Count => _keys.Count;
     public IReadOnlyList<(float Time, Vector3 Value)> Keys => _keys;
 
-    /// <summary>Adds a key. An existing key at the same time stays.</summary>
+    /// <summary>Adds a keyframe. If there is already one at the same time, it stays.</summary>
     public void Add(float time, Vector3 value)
     {
         var at = _keys.Count;
@@ -51,7 +51,9 @@ public sealed class Track
     /// <summary>Harmonic mean of two slopes; 0 at a turning point.</summary>
     static float Tangent(float a, float b) => a * b <= 0 ? 0 : 2 * a * b / (a + b);
 
-    /// <summary>Key with a number. In a loop, numbers before the first and after the last key continue the motion.</summary>
+    /// <summary>
+    /// Returns the keyframe with an index. In a loop, indices before the first and after the last keyframe continue the animation.
+    /// </summary>
     (float Time, Vector3 Value) Key(int number, float length, bool isLoop)
     {
         if (!isLoop)

@@ -2,10 +2,10 @@ using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Plays the scores, and writes one file for each path that the game asks for.</summary>
+/// <summary>Renders the scores to sound files, one for each path that the game loads.</summary>
 public sealed class SoundsStep : IContentStep
 {
-    /// <summary>Folder of scores that are only used by others.</summary>
+    /// <summary>Folder of scores that are only used by other scores.</summary>
     const string Shared = "parts/";
 
     public string Name => "sounds";
@@ -16,7 +16,7 @@ public sealed class SoundsStep : IContentStep
     {
         var paths = context.Paths("sounds", ScoreReader.Ending);
         string[] shared = [.. paths.Where(IsShared).Select(ScoreReader.FileOf)];
-        // Music takes the longest, so it begins first.
+        // Starts with the music, because it takes the longest.
         var jobs = paths.Where(path => !IsShared(path)).OrderByDescending(path => new FileInfo(Path.Combine(context.Content, ScoreReader.FileOf(path))).Length)
             .Select(path => Job(context.Content, path, shared));
         new BakeCache(context, "sounds", "synthesis/").Bake([.. jobs]);
@@ -40,7 +40,8 @@ public sealed class SoundsStep : IContentStep
             var (left, right) = Studio.Record(score);
             if (score.Kind == ScoreKind.Effect)
                 return WaveWriter.Write(Middle(left, right), Studio.Rate);
-            // A sound with a place in the game is the same on both sides. The second channel takes no room after compression.
+            // Writes the same samples to both channels of a sound that has a position in the game. The second channel needs no space after
+            // compression.
             if (score.Kind == ScoreKind.Surround)
                 left = right = Middle(left, right);
             return VorbisWriter.WriteLoop(left, right, Studio.Rate);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A model as the content tool builds it: bones, the meshes bound to them, and motions.</summary>
+/// <summary>A 3D model as the content tool builds it: bones, the meshes bound to them, and animations.</summary>
 public sealed class Model : EngineObject
 {
     const uint Mark = 0x324C444D;
@@ -12,20 +12,25 @@ public sealed class Model : EngineObject
     /// <summary>The bones; null for models that do not move.</summary>
     public Skeleton? Skeleton { get; init; }
 
-    /// <summary>The meshes, the body first. Each becomes an object with its own renderer.</summary>
+    /// <summary>Meshes of the model, the body first. Each mesh becomes an object with its own renderer.</summary>
     public Mesh[] Meshes { get; init; } = [];
 
-    /// <summary>Motions of the model itself. People have none here, since theirs are stored in separate files.</summary>
+    /// <summary>
+    /// Animations that belong to this model alone. Models of people have none, because their animations are stored in separate files.
+    /// </summary>
     public MotionClip[] Motions { get; init; } = [];
 
-    /// <summary>Name of the shader for things that belong to a map; empty for bodies, which are drawn with the caller's material.</summary>
+    /// <summary>
+    /// Name of the shader for models that belong to a map; empty for characters and monsters, which are drawn with the caller's material.
+    /// </summary>
     public string Shader { get; init; } = "";
 
     public ModelPlace[] Places { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
 
     /// <summary>
-    /// Builds the objects of the model: bones, renderers with the material, an animator if there are motions, places and lamps.
+    /// Creates the objects of the model: bones, renderers with the given material, an animator if there are animations, marked positions,
+    /// and lamps.
     /// </summary>
     public SceneObject Create(Material material, SceneObject? parent = null)
     {
@@ -37,7 +42,7 @@ public sealed class Model : EngineObject
             AddBones(root, Skeleton);
         foreach (var mesh in Meshes)
         {
-            // Other code finds the body's renderer on the hips.
+            // Puts the body's renderer on the hips, where other code looks for it.
             var holder = mesh == Meshes[0] && root.FindDeep("Hips") is { } hips ? hips : new SceneObject(mesh.Name, root);
             holder.Add(new MeshRenderer { Mesh = mesh, SharedMaterial = material });
         }
@@ -55,7 +60,7 @@ public sealed class Model : EngineObject
         return root;
     }
 
-    /// <summary>Writes the model in the form that <see cref="Read"/> expects.</summary>
+    /// <summary>Writes the model in the format that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -109,7 +114,8 @@ public sealed class Model : EngineObject
         var objects = new SceneObject[bones.Length];
         for (var i = 0; i < objects.Length; i++)
         {
-            // The master bone only records how far a motion travels. Its children hang beside it, or the body would travel twice.
+            // The "master" bone only records how far an animation travels. Its children are attached to the bone above it, or the body
+            // would travel twice.
             var parent = bones[i].Parent;
             while (parent >= 0 && bones[parent].Name == Skeleton.Master)
                 parent = bones[parent].Parent;

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A marked place on a model, which becomes an object with this tag. With a size it becomes an obstacle whose middle is the position.
+/// A marked position on a model, which becomes an object with this tag. If a size is given, it becomes an obstacle with its middle at this
+/// position.
 /// </summary>
 public readonly record struct ModelPlace(string Tag, Vector3 Position, float Yaw, Vector3 Size = default)
 {

@@ -1,18 +1,22 @@
 namespace Engine;
 
-/// <summary>Movement of one bone: a value for each sample, one value for the whole clip, or none if the bone stays at rest.</summary>
+/// <summary>
+/// Movement of one bone. Each list has a value for each sample, a single value for the whole animation, or none if the bone stays at rest.
+/// </summary>
 public sealed record MotionTrack(string Bone)
 {
-    /// <summary>Turns of the bone relative to its parent.</summary>
+    /// <summary>Rotations of the bone relative to its parent.</summary>
     public Quaternion[] Turns { get; init; } = [];
 
-    /// <summary>Distances of the bone from its place at rest.</summary>
+    /// <summary>Offsets of the bone from its position at rest.</summary>
     public Vector3[] Moves { get; init; } = [];
 
     public Vector3[] Scales { get; init; } = [];
 }
 
-/// <summary>A motion for bones by name, sampled at equal steps; the last sample lies on the end.</summary>
+/// <summary>
+/// An animation: the movement of named bones, sampled at equal intervals. The last sample lies at the end of the animation.
+/// </summary>
 public sealed class MotionClip : EngineObject
 {
     const uint Mark = 0x314E544D;
@@ -32,19 +36,19 @@ public sealed class MotionClip : EngineObject
         }
     }
 
-    /// <summary>Seconds that the motion takes at normal speed.</summary>
+    /// <summary>Duration in seconds at normal speed.</summary>
     public float Length { get; }
 
-    /// <summary>Behaviour at the end of the motion, unless the state that plays it has its own.</summary>
+    /// <summary>Behaviour at the end of the animation, unless the state that plays it overrides it.</summary>
     public WrapMode Wrap { get; }
 
-    /// <summary>The movements, one track for each bone that moves.</summary>
+    /// <summary>One track for each bone that moves.</summary>
     public MotionTrack[] Tracks { get; }
 
-    /// <summary>Number of samples, from the beginning to the end.</summary>
+    /// <summary>Number of samples in the whole animation.</summary>
     public int Samples { get; } = 1;
 
-    /// <summary>Writes the motion in the form that <see cref="Read"/> expects.</summary>
+    /// <summary>Writes the animation in the format that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -61,7 +65,7 @@ public sealed class MotionClip : EngineObject
         }
     }
 
-    /// <summary>Reads a motion that the content tool has built; throws for other versions of the format.</summary>
+    /// <summary>Reads an animation that the content tool has built; throws for other versions of the format.</summary>
     public static MotionClip Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named motion of an animator, with its current time, speed and weight.</summary>
+/// <summary>A named animation of an animator, with its current time, speed and weight.</summary>
 public sealed class MotionState(string name, MotionClip clip)
 {
     internal int[]? Slots;
@@ -9,33 +9,33 @@ public sealed class MotionState(string name, MotionClip clip)
     public string Name { get; } = name;
     public MotionClip Clip { get; } = clip;
 
-    /// <summary>Seconds that the motion takes at normal speed.</summary>
+    /// <summary>Duration in seconds at normal speed.</summary>
     public float Length => Clip.Length;
 
-    /// <summary>Speed of the motion: 1 is normal, 0 stands still, below 0 runs backward.</summary>
+    /// <summary>Speed of the animation: 1 is normal, 0 is paused, below 0 plays backward.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds since the motion began. The time goes on growing while the motion repeats.</summary>
+    /// <summary>Seconds since the animation began. The time keeps growing while the animation repeats.</summary>
     public float Time { get; set; }
 
-    /// <summary>Time since the motion began, in lengths of the clip.</summary>
+    /// <summary>Time since the animation began, as a multiple of the animation's length.</summary>
     public float NormalizedTime
     {
         get => Time / Length;
         set => Time = value * Length;
     }
 
-    /// <summary>Behaviour of the motion at its end.</summary>
+    /// <summary>Behaviour at the end of the animation.</summary>
     public WrapMode Wrap { get; set; }
 
-    /// <summary>Share of this motion in the pose, 0 to 1.</summary>
+    /// <summary>Weight of this animation in the blended pose, 0 to 1.</summary>
     public float Weight { get; internal set; }
 
     public bool IsPlaying { get; internal set; }
 
     internal WrapMode RealWrap => Wrap != WrapMode.Default ? Wrap : Clip.Wrap == WrapMode.Default ? WrapMode.Once : Clip.Wrap;
 
-    /// <summary>The point of the clip that is shown now, 0 to 1.</summary>
+    /// <summary>Point of the animation that is currently shown, from 0 (start) to 1 (end).</summary>
     internal float Phase
     {
         get

@@ -1,12 +1,14 @@
 namespace Engine;
 
-/// <summary>One bone: its parent's number (-1 for none) and its position in the model at rest. At rest all bones look along z.</summary>
+/// <summary>
+/// One bone: its name, the index of its parent (-1 for none), and its position in the model at rest. At rest, all bones point along z.
+/// </summary>
 public readonly record struct Bone(string Name, int Parent, Vector3 Position);
 
-/// <summary>The bones that meshes are bound to, parents before children.</summary>
+/// <summary>Bones to which meshes are bound. Parents come before their children.</summary>
 public sealed class Skeleton
 {
-    /// <summary>Name of the bone that records how far a motion travels. The body does not move with it.</summary>
+    /// <summary>Name of the bone that records how far an animation travels. The body does not move with this bone.</summary>
     public const string Master = "master";
 
     const uint Mark = 0x314E4B53;
@@ -29,10 +31,10 @@ public sealed class Skeleton
 
     public ReadOnlySpan<Bone> Bones => _bones;
 
-    /// <summary>Number of the bone of that name; -1 if there is none.</summary>
+    /// <summary>Index of the bone with this name; -1 if there is none.</summary>
     public int Find(string name) => Array.FindIndex(_bones, b => b.Name == name);
 
-    /// <summary>Writes the skeleton in the form that <see cref="Read"/> expects.</summary>
+    /// <summary>Writes the skeleton in the format that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);

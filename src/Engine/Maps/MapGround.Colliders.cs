@@ -2,7 +2,9 @@ namespace Engine;
 
 public sealed partial class MapGround
 {
-    /// <summary>Adds colliders for the map's ground, walls and water to an object. They are removed together with it.</summary>
+    /// <summary>
+    /// Adds colliders for the map's ground, walls and water to an object. The colliders are removed together with the object.
+    /// </summary>
     public void AddColliders(SceneObject root)
     {
         new SceneObject("ground", root) { Layer = Layers.Find("Ground") }.Add(new GroundCollider { Heights = Heights });

@@ -2,15 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Triangles that stop or carry bodies, on a named layer. Each of them only stops bodies that come from its front.</summary>
+/// <summary>
+/// Triangles that block characters or that characters can stand on, on a named layer. They only have an effect from their front.
+/// </summary>
 public sealed record MapSurface(string Layer, Vector3[] Corners, int[] Indices);
 
-/// <summary>A named place: an entrance, a portal, the middle of an area with its size.</summary>
+/// <summary>A named position on the map: an entrance, a portal, or the middle of an area with its size.</summary>
 public sealed record MapPlace(string Kind, string Name, Vector3 Position, float Yaw, Vector3 Size);
 
 /// <summary>
-/// The part of a map that the game's rules need: heights, walls, water and named places. It holds nothing to draw, so servers read it as
-/// well.
+/// The part of a map that the game's rules need: heights, walls, water and named positions. It contains nothing that is drawn, so servers
+/// load it as well.
 /// </summary>
 public sealed partial class MapGround
 {
@@ -28,13 +30,13 @@ public sealed partial class MapGround
 
     public MapPlace[] Places { get; init; } = [];
 
-    /// <summary>All places of a kind, in the order of the map's file.</summary>
+    /// <summary>Returns all named positions of a kind, in the order of the map's file.</summary>
     public IEnumerable<MapPlace> Find(string kind) => Places.Where(p => p.Kind == kind);
 
-    /// <summary>Place with this kind and name; null if there is none.</summary>
+    /// <summary>Returns the position with this kind and name; null if there is none.</summary>
     public MapPlace? Find(string kind, string name) => Array.Find(Places, p => p.Kind == kind && p.Name == name);
 
-    /// <summary>Writes this part of the map in the form that <see cref="Read"/> expects.</summary>
+    /// <summary>Writes this part of the map in the format that <see cref="Read"/> expects.</summary>
     public void Write(BinaryWriter to)
     {
         to.Write(Mark);
@@ -62,7 +64,7 @@ public sealed partial class MapGround
         }
     }
 
-    /// <summary>Reads this part of a map's file. The part that is drawn follows in the same file.</summary>
+    /// <summary>Reads this part of a map from its file. The part with everything that is drawn follows in the same file.</summary>
     public static MapGround Read(BinaryReader from)
     {
         if (from.ReadUInt32() != Mark)

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Kinds of ground, for the sound of steps.</summary>
+/// <summary>Kinds of ground, for the sound of footsteps.</summary>
 public enum MapFloor : byte { Grass, Earth, Stone, Planks }
 
-/// <summary>Heights of the walkable ground at equal steps: one surface without holes.</summary>
+/// <summary>Heights of the walkable ground on a regular grid. The ground is one surface without holes.</summary>
 public sealed class MapHeights
 {
     readonly float[] _values;
 
-    /// <summary>Creates the ground from its heights, row by row. The columns go along x, the rows along z.</summary>
+    /// <summary>Creates the ground from its heights, row by row. Columns run along x, rows along z.</summary>
     public MapHeights(Vector2 corner, float step, int columns, float[] values)
     {
         if (step <= 0 || columns < 2 || values.Length < columns * 2 || values.Length % columns != 0)
@@ -23,7 +23,7 @@ public sealed class MapHeights
     /// <summary>Position of the first height; x and z.</summary>
     public Vector2 Corner { get; }
 
-    /// <summary>Distance between two heights in metres.</summary>
+    /// <summary>Distance in metres between two neighbouring heights.</summary>
     public float Step { get; }
 
     public int Columns { get; }
@@ -33,7 +33,7 @@ public sealed class MapHeights
     /// <summary>Kind of ground at each height; empty if all of it is grass.</summary>
     public byte[] Floors { get; init; } = [];
 
-    /// <summary>Kind of ground that is nearest to a place.</summary>
+    /// <summary>Returns the kind of ground that is nearest to a position.</summary>
     public MapFloor FloorAt(float x, float z)
     {
         var column = (int)MathF.Round((x - Corner.X) / Step);
@@ -43,7 +43,8 @@ public sealed class MapHeights
     }
 
     /// <summary>
-    /// Height of the ground at a place; null outside the map. It lies exactly on the triangles that are drawn and walked on.
+    /// Returns the height of the ground at a position; null outside the map. The height lies exactly on the triangles that are drawn and
+    /// walked on.
     /// </summary>
     public float? At(float x, float z)
     {
@@ -65,7 +66,7 @@ public sealed class MapHeights
         return u > v ? a + (b - a) * u + (d - b) * v : a + (d - c) * u + (c - a) * v;
     }
 
-    /// <summary>Both triangles of a cell in the grid.</summary>
+    /// <summary>Returns both triangles of a cell in the grid.</summary>
     internal (Triangle First, Triangle Second) Cell(int column, int row)
     {
         var a = Point(column, row);
@@ -78,8 +79,8 @@ public sealed class MapHeights
     Vector3 Point(int column, int row) => new(Corner.X + column * Step, _values[row * Columns + column], Corner.Y + row * Step);
 
     /// <summary>
-    /// Whether a cell's diagonal runs from its upper left to its lower right corner. It alternates between neighbours, so that slopes show
-    /// no stripes.
+    /// Whether a cell's diagonal runs from its upper left to its lower right corner. The direction alternates between neighbouring cells,
+    /// so that slopes show no stripes.
     /// </summary>
     public static bool FallsFromLeft(int column, int row) => (column + row & 1) == 0;
 }

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A drawn thing on a map: its mesh, shader and placement. Spin is in degrees a second; a drawing distance of 0 means no limit.
+/// An object that is drawn on a map: its mesh, shader and position. Spin is in degrees per second; a drawing distance of 0 means no limit.
 /// </summary>
 public readonly record struct MapThing(int Mesh, string Shader, Vector3 Position, float Yaw, float Scale, float DrawDistance, bool CastsShadow, Vector3 Spin = default);
 
-/// <summary>An area in which one mesh, such as a tuft of grass, grows at many places.</summary>
+/// <summary>An area in which many copies of one mesh grow, such as tufts of grass.</summary>
 public sealed record MapPatch(int Mesh, float DrawDistance, MeshPlace[] Places);
 
-/// <summary>A lamp that shines when the stars do.</summary>
+/// <summary>A lamp that shines at night, when the stars are visible.</summary>
 public readonly record struct MapLamp(Vector3 Position, Vector3 Color, float Range)
 {
     internal void AddTo(SceneObject root)
@@ -35,10 +35,12 @@ public sealed class MapScene : EngineObject
 
     public MapGround Ground { get; }
 
-    /// <summary>Fixed time of day on this map: "day", "dusk", "night" or "cave"; empty if the time passes.</summary>
+    /// <summary>Fixed time of day on this map: "day", "dusk", "night" or "cave"; empty if the time of day changes.</summary>
     public string Time { get; init; } = "";
 
-    /// <summary>Colour of the map's fog, and the distances at which it begins and hides everything; null for the natural haze.</summary>
+    /// <summary>
+    /// Colour of the map's fog, the distance at which it begins, and the distance at which it hides everything; null for the natural haze.
+    /// </summary>
     public (Color Color, float Start, float End)? Fog { get; init; }
 
     public Mesh[] Meshes { get; init; } = [];
@@ -46,20 +48,22 @@ public sealed class MapScene : EngineObject
     public MapPatch[] Patches { get; init; } = [];
     public MapLamp[] Lamps { get; init; } = [];
 
-    /// <summary>Resolution of the map's overview picture, in pixels for each metre.</summary>
+    /// <summary>Resolution of the map's overview image, in pixels for each metre.</summary>
     public const float PictureScale = 6;
 
-    /// <summary>Overview picture of the walkable part, seen from above. Its lower left pixel lies at the corner of the ground.</summary>
+    /// <summary>
+    /// Overview image of the walkable part, seen from above. Its lower left pixel corresponds to the corner of the ground.
+    /// </summary>
     public Texture? Picture { get; init; }
 
-    /// <summary>Builds the objects of the map, with everything to see and to stand on, below a root with the map's name.</summary>
+    /// <summary>Creates the objects of the map, both visible ones and colliders, below a root object with the map's name.</summary>
     public SceneObject Create()
     {
         var root = new SceneObject(Name, isActive: false);
-        // Code that lights bodies itself takes the direction of the light from this object.
+        // Code with its own lighting for characters reads the direction of the light from this object.
         new SceneObject("main light", root).Transform.LocalRotation = Angles.Look(-Daylight.Direction);
         var materials = new Dictionary<string, Material>();
-        // Meshes at the same position belong to one model, so they fade together.
+        // Meshes at the same position belong to one model, so they fade together when they hide a character.
         var covers = new Dictionary<Vector3, Cover>();
         foreach (var thing in Things)
         {
@@ -90,7 +94,7 @@ public sealed class MapScene : EngineObject
         Material Of(string shader) => materials.TryGetValue(shader, out var known) ? known : materials[shader] = new(shader);
     }
 
-    /// <summary>Gives the scene the map's light and fog.</summary>
+    /// <summary>Applies the map's light and fog to the scene.</summary>
     public void ApplyLight()
     {
         SceneSettings.Daylight = Daylight;
@@ -106,7 +110,7 @@ public sealed class MapScene : EngineObject
 
     Daylight Daylight => Time switch { "dusk" => Daylight.Dusk, "night" => Daylight.Night, "cave" => Daylight.Cave, _ => Daylight.Day };
 
-    /// <summary>Writes the map in the form that <see cref="Read"/> expects, beginning with the ground.</summary>
+    /// <summary>Writes the map in the format that <see cref="Read"/> expects, beginning with the ground.</summary>
     public void Write(BinaryWriter to)
     {
         Ground.Write(to);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Turns its object evenly: sails, wheels, birds that circle.</summary>
+/// <summary>Rotates its object at a constant speed: sails of windmills, wheels, birds that circle.</summary>
 public sealed class Spinning : Component
 {
-    /// <summary>Degrees a second around each of the object's axes.</summary>
+    /// <summary>Speed in degrees per second around each of the object's axes.</summary>
     [Bound] public Vector3 Speed;
 
     Quaternion _rest;

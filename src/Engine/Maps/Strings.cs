@@ -1,13 +1,12 @@
 namespace Engine;
 
-/// <summary>Finds the parts of a mesh that are as thin as strings, so that they are drawn at least one pixel wide from far away.</summary>
+/// <summary>Finds cords and other very thin parts of a mesh, so that they are drawn at least one pixel wide even from far away.</summary>
 public static class Strings
 {
     const float Thinnest = 0.002f, Thickest = 0.12f;
 
     /// <summary>
-    /// Stores the radius of each string in its vertices. It is a negative number in place of a texture coordinate, which strings do not
-    /// use.
+    /// Stores the radius of each cord in its vertices, as a negative number in place of a texture coordinate. Cords have no texture.
     /// </summary>
     public static void Mark(Mesh mesh)
     {
@@ -38,7 +37,7 @@ public static class Strings
         for (var i = 0; i < corners.Length; i++)
         {
             var part = PartOf(i);
-            // The radius of a long cylinder follows from its volume and surface.
+            // The radius of a long cylinder can be calculated from its volume and surface.
             var radius = 2 * MathF.Abs(volumes[part]) / surfaces[part];
             if (radius is > Thinnest and < Thickest && corners[i].TexCoord == Vector2.Zero)
                 corners[i].TexCoord.X = -radius;

@@ -7,15 +7,14 @@ public static class Backdrop
 {
     const float Level = -30;
 
-    /// <summary>Distances in metres of the rows of clouds, one behind the other. Haze makes each paler than the one before.</summary>
+    /// <summary>Distances in metres from the land to the rows of clouds. Haze makes each row paler than the one in front of it.</summary>
     static readonly float[] Rows = [56, 88, 136, 210];
     const int CloudsInRow = 10, Kinds = 3, NearRows = 2;
 
     static readonly Vector3 Shade = Land.Rgb(0x8079c4), Mist = Land.Rgb(0xb3a0d6), Blush = Land.Rgb(0xe39bb4), Cream = Land.Rgb(0xfff4e0);
 
     /// <summary>
-    /// Directions from which the clouds around the land can be seen, where z leads away from the land. Less is seen of the sides and tops
-    /// of the farther ones.
+    /// Directions from which near and far clouds can be seen; z leads away from the land. Far clouds show less of their sides and tops.
     /// </summary>
     static readonly Vector3[] NearViews = Views(0.7f, -0.1f, 0.6f, 2), FarViews = Views(0.35f, 0, 0.25f, 0.5f);
 
@@ -45,7 +44,7 @@ public static class Backdrop
     static Vector3[] Views(float turn, params float[] rises) =>
         [.. from side in (float[])[-turn, 0, turn] from rise in rises select Vector3.Normalize(new(side, rise, -1))];
 
-    /// <summary>The plain layer of mist that shows between the clouds.</summary>
+    /// <summary>Builds the flat layer of mist that is visible between the clouds.</summary>
     static Sketch Depth()
     {
         var sketch = new Sketch();
@@ -53,12 +52,14 @@ public static class Backdrop
         return sketch;
     }
 
-    /// <summary>A cloud of balls, 16 metres wide. The bright rim of each ball stands out from the shaded one behind it.</summary>
+    /// <summary>
+    /// Builds a cloud from balls, 16 metres wide. The bright rim of each ball stands out against the shaded ball behind it.
+    /// </summary>
     static Sketch Cloud(int kind, float height, Vector3[] views)
     {
         var random = new Random(kind + 40);
         float Any(float from, float to) => float.Lerp(from, to, random.NextSingle());
-        // Two large balls make the body, with smaller ones along its upper edge and at its foot.
+        // Two large balls form the cloud's body; smaller ones line its upper edge and its base.
         var balls = new List<(Vector3 Middle, float Radius)> { (new(-2.4f, 0.4f * height, 1.5f), 3.8f), (new(2.3f, 1.2f * height, 2.3f), 4) };
         for (var i = 0; i < 7; i++)
         {
@@ -73,8 +74,8 @@ public static class Backdrop
         sketch.Keep((a, b, c) => IsSeen(sketch.Vertices[a].Position, sketch.Vertices[b].Position, sketch.Vertices[c].Position));
         return sketch;
 
-        // Whether the front of a triangle, and one of its corners, can be seen past all balls from some direction. Triangles without an
-        // area, at the ends of a ball, never can.
+        // Whether the front of a triangle and one of its corners are visible from some direction and not hidden by a ball. Triangles
+        // without area, at the poles of a ball, never are.
         bool IsSeen(Vector3 a, Vector3 b, Vector3 c)
         {
             var front = Vector3.Cross(b - a, c - a);
@@ -90,7 +91,7 @@ public static class Backdrop
     }
 
     /// <summary>
-    /// Adds the side of a ball that faces the land. It is round along its edge, and only as fine within it as its shades need.
+    /// Adds the half of a ball that faces the land. Its outline is round; its surface has only as many vertices as its shading needs.
     /// </summary>
     static void AddBall(Sketch sketch, Vector3 middle, float radius, float top, bool isNear)
     {

@@ -1,11 +1,11 @@
 namespace ContentTool.Maps;
 
-/// <summary>Ways or an outline as a chain of short straight pieces.</summary>
+/// <summary>Paths or an outline, as a chain of short straight segments.</summary>
 public sealed class Course
 {
     /// <summary>
-    /// Side of the squares into which the land is divided, and the margin around the pieces. Each square knows the pieces that can be the
-    /// nearest to a place in it. The margin is as wide as the land that is seen.
+    /// Side length of the grid squares into which the land is divided, and width of the margin around the segments. Each square stores the
+    /// segments that can be nearest to a point in it. The margin is as wide as the visible land.
     /// </summary>
     const float Square = 5, Margin = 65;
 
@@ -29,14 +29,14 @@ public sealed class Course
             var middle = _corner + new Vector2(i % _columns + 0.5f, i / _columns + 0.5f) * Square;
             for (var piece = 0; piece < distances.Length; piece++)
                 distances[piece] = Vector2.Distance(middle, Nearest(_pieces[piece], middle));
-            // From a corner of the square, the nearest piece may be half a diagonal farther away than from its middle, and another one as
-            // much nearer.
+            // Seen from a corner of the square, the nearest segment may be half a diagonal farther away than from the middle, and another
+            // one nearer by the same distance.
             var most = distances.Min() + Square * 1.5f;
             _squares[i] = [.. _pieces.Where((_, piece) => distances[piece] < most)];
         }
     }
 
-    /// <summary>Pieces of a smooth curve through all points.</summary>
+    /// <summary>Returns the segments of a smooth curve through all points.</summary>
     public static IEnumerable<(Vector2 From, Vector2 To)> Through(IReadOnlyList<Vector2> points)
     {
         const int steps = 6;
@@ -57,7 +57,7 @@ public sealed class Course
     public static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
         0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
-    /// <summary>Distance to the nearest piece, and the nearest place on it.</summary>
+    /// <summary>Distance to the nearest segment, and the nearest point on it.</summary>
     public (float Distance, Vector2 Place) Nearest(Vector2 p)
     {
         var nearest = float.MaxValue;

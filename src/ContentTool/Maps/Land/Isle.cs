@@ -2,7 +2,9 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>Outline of an island: a smooth closed curve with a slightly ragged edge, which runs from x to z.</summary>
+/// <summary>
+/// Outline of an island: a smooth closed curve with a slightly ragged edge. Its points run in the direction from the x axis to the z axis.
+/// </summary>
 public sealed class Isle
 {
     const int Steps = 10;
@@ -10,7 +12,7 @@ public sealed class Isle
     readonly Vector2[] _outline;
     readonly Course _edge;
 
-    /// <summary>Pieces of the outline, by each whole metre of y that they cross.</summary>
+    /// <summary>Segments of the outline, grouped by each whole metre of y that they cross.</summary>
     readonly Dictionary<int, List<(Vector2 From, Vector2 To)>> _rows = [];
 
     public Isle(IReadOnlyList<Vector2> points)
@@ -49,7 +51,7 @@ public sealed class Isle
         return Vector2.Normalize(new(along.Y, -along.X));
     }
 
-    /// <summary>Distance to the island's edge, which is negative beyond it, and the nearest place on the edge.</summary>
+    /// <summary>Distance to the island's edge, negative outside the island, and the nearest point on the edge.</summary>
     public (float Distance, Vector2 Nearest) ToEdge(Vector2 p)
     {
         var (distance, place) = _edge.Nearest(p);
@@ -57,7 +59,7 @@ public sealed class Isle
     }
 
     /// <summary>
-    /// Whether a place is on the island. A straight line from there along x crosses the outline an odd number of times then.
+    /// Whether a point is on the island. If it is, a straight line from it along x crosses the outline an odd number of times.
     /// </summary>
     bool IsInside(Vector2 p)
     {

@@ -3,10 +3,12 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>A hill with a level top: its middle, the radii at which the top and the slope end, and its height.</summary>
+/// <summary>
+/// A hill with a flat top: its middle, the radius at which the top ends, the radius at which the slope ends, and its height.
+/// </summary>
 public readonly record struct Knoll(Vector2 Middle, float Top, float Foot, float Height);
 
-/// <summary>Shape and colours of the ground at each place of a map.</summary>
+/// <summary>Shape and colours of the ground at each point of a map.</summary>
 public sealed class Land
 {
     static readonly Vector3 Rock = Rgb(0x95897f), Sand = Rgb(0xdcc69a), Depth = Rgb(0x5d8f86), Gutter = Rgb(0x8d8070), Brink = Rgb(0xcbbcb6);
@@ -14,29 +16,29 @@ public sealed class Land
     /// <summary>Four colours of the grass, from shaded to dry.</summary>
     public Vector3[] Greens { get; set; } = [Rgb(0x5f8a4a), Rgb(0x83a957), Rgb(0x9cb964), Rgb(0xbfc276)];
 
-    /// <summary>Colours of paths: at the edge, and in the middle where most people walk.</summary>
+    /// <summary>Colours of paths: at their edges, and in the middle, where the ground is most worn.</summary>
     public (Vector3 Earth, Vector3 Dust) Soil { get; set; } = (Rgb(0xb28a5e), Rgb(0xd9bb8c));
 
     public float Hills { get; set; } = 7.5f;
     public List<Knoll> Knolls { get; } = [];
 
-    /// <summary>All ways; null on maps where one can walk anywhere.</summary>
+    /// <summary>All paths; null on maps where characters can walk anywhere.</summary>
     public Course? Roads { get; set; }
 
     /// <summary>
-    /// A level round place: its middle, the radius at which it ends, and the one at which the hills have their full height again.
+    /// A flat round area: its middle, the radius at which it ends, and the radius at which the hills reach their full height again.
     /// </summary>
     public (Vector2 Middle, float Inner, float Outer)? Square { get; set; }
 
     /// <summary>Middle and size of a pond.</summary>
     public (Vector2 Middle, float Size)? Pond { get; set; }
 
-    /// <summary>Outline of the island; null if the land does not end.</summary>
+    /// <summary>Outline of the island; null if the land has no edge.</summary>
     public Isle? Isle { get; set; }
 
     public Pier[] Piers { get; set; } = [];
 
-    /// <summary>Rock around all ways and places, as in caves: its distance from them, and its height.</summary>
+    /// <summary>Rock around all paths and open areas, as in caves: its distance from them, and its height.</summary>
     public (float From, float Height)? Walls { get; set; }
 
     /// <summary>Height of a room's floor above the ground.</summary>
@@ -68,7 +70,7 @@ public sealed class Land
     /// <summary>Distance to the planks of a pier; negative on them.</summary>
     public float ToPier(float x, float z) => Piers.Length == 0 ? 99 : Piers.Min(pier => pier.Distance(new(x, z)));
 
-    /// <summary>Length of the planks in front of a room's door.</summary>
+    /// <summary>Length of the wooden floor in front of a room's door.</summary>
     public const float Porch = 2.4f;
 
     /// <summary>Distance to the room's walls; negative inside.</summary>
@@ -104,14 +106,16 @@ public sealed class Land
         return Vector3.Normalize(new(Height(x - step, z) - Height(x + step, z), 2 * step, Height(x, z - step) - Height(x, z + step)));
     }
 
-    /// <summary>Kind of ground at a place, which decides the sound of steps. It agrees with the visible colours.</summary>
+    /// <summary>Kind of ground at a point, which decides the sound of footsteps. It matches the visible colours.</summary>
     public MapFloor Floor(float x, float z) =>
         ToPier(x, z) < 0 ? MapFloor.Planks
         : Normal(x, z).Y < 0.68f ? MapFloor.Stone
         : ToRoad(x, z) < 1.8f || ToShore(x, z) < 0.6f || Square is { } square && ToSquare(x, z) < square.Inner - 2 ? MapFloor.Earth
         : MapFloor.Grass;
 
-    /// <summary>Colour of the ground as seen from above: soil where most of it is bare, turf elsewhere.</summary>
+    /// <summary>
+    /// Colour of the ground as seen from above: the colour of the soil where most of the ground is bare, otherwise that of the turf.
+    /// </summary>
     public Vector3 Color(float x, float z, Vector3 normal)
     {
         var (turf, soil, bare) = Layers(x, z, normal);
@@ -119,8 +123,8 @@ public sealed class Land
     }
 
     /// <summary>
-    /// Colour of the turf or rock, colour of the bare earth, sand or stone, and the share that is bare. The renderer draws the border
-    /// between them finer than the distance between vertices, so the share has to change over some metres and not at once.
+    /// Colour of the turf or rock, colour of the bare earth, sand or stone, and the share of bare ground. The renderer draws the border
+    /// between the two colours finer than the distance between vertices, so the share must change gradually over some metres.
     /// </summary>
     public (Vector3 Turf, Vector3 Soil, float Bare) Layers(float x, float z, Vector3 normal)
     {
@@ -131,7 +135,7 @@ public sealed class Land
         turf = Mix(turf, Greens[3], 0.7f * Noise.Step(0.60f, 0.75f, Noise.Rough(new(x * 0.07f + 40, 3, z * 0.07f), 3) + 0.1f * (patch - 0.5f)));
         turf = Mix(turf, Walls is null ? Rock : Mix(Rock, Mix(Soil.Earth, Soil.Dust, 0.4f), 0.5f), Noise.Step(0.74f, 0.62f, normal.Y));
 
-        // Noise makes all borders irregular, so that none is straight.
+        // Adds noise to all borders, so that none is straight.
         var fray = (Noise.At(x * 0.9f, 1, z * 0.9f) - 0.5f) * 1.1f;
         var colors = Vector3.Zero;
         var shares = 0f;
@@ -149,7 +153,8 @@ public sealed class Land
         Lay(shore - 0.65f, Mix(Sand, Depth, Noise.Step(0, -2.2f, shore)));
         return (turf, colors / shares, bare);
 
-        // Even without bare ground, a vertex needs the colour of the nearest one, since the next vertex may show it.
+        // Even where no ground is bare, a vertex needs the colour of the nearest bare ground, because bare ground may be visible at the
+        // neighbouring vertex.
         void Lay(float beyond, Vector3 color)
         {
             var share = Noise.Step(0.9f, -0.9f, beyond);

@@ -3,17 +3,19 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Builds the ground in square pieces with three levels of detail.</summary>
+/// <summary>Builds the mesh of the ground in square tiles with three levels of detail.</summary>
 public static class LandMesher
 {
     public const float Step = 0.62f;
     const int Cells = 40;
     public const float Side = Step * Cells;
 
-    /// <summary>Steps between vertices of each level of detail, and the distance in metres from which it is used.</summary>
+    /// <summary>
+    /// For each level of detail, the number of grid steps between vertices, and the distance in metres from which it is used.
+    /// </summary>
     static readonly (int Step, float Distance)[] Levels = [(1, 0), (2, 34), (4, 62)];
 
-    /// <summary>Pieces that cover an area in the game's coordinates. Each has its own middle as the origin.</summary>
+    /// <summary>Returns the ground tiles that cover an area in the game's coordinates. The origin of each tile is its own middle.</summary>
     public static IEnumerable<(Mesh Mesh, Vector3 Middle)> Build(Land land, Vector2 low, Vector2 high)
     {
         var pieces = new List<(int X, int Z)>();
@@ -27,7 +29,7 @@ public static class LandMesher
         return meshes.OfType<(Mesh, Vector3)>();
     }
 
-    /// <summary>Builds a piece of the ground; null where there is no land.</summary>
+    /// <summary>Builds a tile of the ground; null if there is no land.</summary>
     static (Mesh, Vector3)? Build(Land land, int pieceX, int pieceZ)
     {
         var middle = new Vector3((pieceX + 0.5f) * Side, 0, (pieceZ + 0.5f) * Side);
@@ -100,7 +102,7 @@ public static class LandMesher
         }
     }
 
-    /// <summary>Adds strips that hang down from the edges and hide the gaps between levels of detail.</summary>
+    /// <summary>Adds strips that hang down from the tile's edges and hide gaps between different levels of detail.</summary>
     static void AddAprons(Sketch sketch, int side, int step)
     {
         for (var edge = 0; edge < 4; edge++)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Grass and flowers. A few clumps are repeated at many places, and take the colour of the ground.</summary>
+/// <summary>Grass and flowers. A few clumps are repeated at many positions, and take on the colour of the ground.</summary>
 public static class Meadow
 {
     const float Patch = 8;

@@ -3,7 +3,7 @@ using ContentTool.Models;
 namespace ContentTool.Maps;
 
 /// <summary>
-/// A pier of planks from the land out over the clouds, with a rope on both sides. Its length is a whole number of pieces.
+/// A wooden pier that leads from the land out over the clouds, with a rope on both sides. Its length is a whole number of segments.
 /// </summary>
 public sealed class Pier
 {
@@ -33,7 +33,10 @@ public sealed class Pier
         return MathF.Max(MathF.Abs(aside) - Half, MathF.Max(-along, along - _length));
     }
 
-    /// <summary>Leads the border that keeps players on an island around the pier. It runs from x to z.</summary>
+    /// <summary>
+    /// Extends the border that keeps players on an island, so that it runs around the pier. Its points run in the direction from the x axis
+    /// to the z axis.
+    /// </summary>
     public IEnumerable<Vector2> Open(IReadOnlyList<Vector2> border)
     {
         const float way = Half - ToRope;
@@ -62,7 +65,7 @@ public sealed class Pier
         map.Raised = (x, z) => Distance(new(x, z)) < 0 ? Deck : below(x, z);
     }
 
-    /// <summary>One piece of the pier around its own middle, along z.</summary>
+    /// <summary>Draws one segment of the pier around the segment's own middle, along z.</summary>
     public static Sketch Draw(bool isCoarse)
     {
         var sketch = new Sketch { IsCoarse = isCoarse };

@@ -8,7 +8,9 @@ public static class Underside
 {
     static readonly Vector3 Pale = Land.Rgb(0xb09db0), Rock = Land.Rgb(0x8a7796), Dark = Land.Rgb(0x54446e);
 
-    /// <summary>Places of the rows of rock: inward as a share of the island's size, and down as a share of its depth.</summary>
+    /// <summary>
+    /// Positions of the rows of rock: how far inward, as a share of the island's size, and how far down, as a share of its depth.
+    /// </summary>
     static readonly (float Inward, float Down)[] Rows = [(0, 0), (0.02f, 0.13f), (0.12f, 0.30f), (0.30f, 0.48f), (0.55f, 0.68f), (0.80f, 0.88f), (1, 1)];
 
     public static void Build(MapBuilder map)
@@ -57,7 +59,7 @@ public static class Underside
         return sketch;
     }
 
-    /// <summary>Rock with vertices of its own for each face, so that it looks cut.</summary>
+    /// <summary>Draws rock. Each face has its own vertices, so that the rock looks as if it was cut.</summary>
     static Sketch Rocks(Land land, Isle isle, Vector3 middle)
     {
         const int stride = 3;

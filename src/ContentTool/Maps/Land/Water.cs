@@ -21,7 +21,7 @@ public static class Water
         map.AddSurface("Water", Array.ConvertAll(corners, c => c + middle), [0, 1, 2, 0, 2, 3]);
     }
 
-    /// <summary>Surface of the water. The light value of each vertex holds the depth of the water there.</summary>
+    /// <summary>Draws the surface of the water. The light value of each vertex stores the depth of the water.</summary>
     static Sketch Surface(Land land, Vector3 middle, float reach)
     {
         const int cells = 46;
@@ -35,7 +35,7 @@ public static class Water
         for (var i = 0; i < cells * cells; i++)
         {
             var a = i / cells * (cells + 1) + i % cells;
-            // Parts below the land are left out, since nobody sees them.
+            // Leaves out parts below the land, because nobody sees them.
             if (!IsDry(a) || !IsDry(a + 1) || !IsDry(a + cells + 1) || !IsDry(a + cells + 2))
                 sketch.Quad(a, a + cells + 1, a + cells + 2, a + 1);
         }

@@ -6,20 +6,22 @@ public sealed partial class House
 {
     const float Eaves = 0.42f;
 
-    /// <summary>Metres by which the roof sags in its middle. The walls have to stay below it.</summary>
+    /// <summary>Metres by which the roof sags in its middle. The walls must stay below the sagging roof.</summary>
     const float RoofSag = 0.16f;
 
     float RoofWidth => _halfWidth * 1.07f + Eaves;
     float RoofLength => _halfDepth * 1.07f + 0.42f;
 
-    /// <summary>Height above the walls at a distance from the ridge: steep at the top, and flatter towards the eaves.</summary>
+    /// <summary>
+    /// Height of the roof above the walls, at a distance from the ridge. The roof is steep at the top and flatter towards the eaves.
+    /// </summary>
     static float Profile(float x, float halfWidth)
     {
         var t = x / halfWidth;
         return halfWidth * (1 - t) + halfWidth * 0.23f * (t * t - t);
     }
 
-    /// <summary>Place on the roof. The ridge sags in the middle.</summary>
+    /// <summary>Returns a point on the roof. The ridge sags in the middle.</summary>
     Vector3 OnRoof(float x, float z, float above)
     {
         var outward = MathF.Abs(x) / RoofWidth;
@@ -86,7 +88,7 @@ public sealed partial class House
     }
 
     /// <summary>
-    /// Adds a plain roof below the shingles that closes the gaps between them. It is so low that its shadow does not fall on them.
+    /// Adds a plain roof below the shingles, which closes the gaps between them. It is low enough not to cast shadows on the shingles.
     /// </summary>
     void AddPlainRoof()
     {
@@ -127,7 +129,7 @@ public sealed partial class House
         var under = new Vector3(side, -0.2f, 0);
         if (_isFlat)
         {
-            // The shingle's lower edge throws a shadow on the next one.
+            // Darkens the next shingle below the lower edge of this one, as if it cast a shadow.
             var corner = _sketch.Add(a, normal, color * 0.98f);
             var shade = color * 0.74f;
             _sketch.Outward(corner, _sketch.Add(b, normal, color * 0.98f), _sketch.Add(c, normal, shade, 0.8f), _sketch.Add(d, normal, shade, 0.8f));

@@ -7,7 +7,7 @@ namespace ContentTool.Maps;
 public readonly record struct HouseColors(Vector3 Wall, Vector3 Roof, Vector3 RoofLight, Vector3 Accent);
 
 /// <summary>
-/// A timbered house with a sagging roof. Every board, stone and shingle is a piece of its own, and the walls lean outwards.
+/// A timber-framed house with a sagging roof. Every board, stone and shingle is a separate piece, and the walls lean outwards.
 /// </summary>
 public sealed partial class House
 {
@@ -34,8 +34,8 @@ public sealed partial class House
     }
 
     /// <summary>
-    /// Builds a house. The size is its width, the height of its walls and its depth; the door looks along z. Coarseness 1 leaves out the
-    /// cut edges of boards and stones, 2 joins them to fewer and larger ones, and 3 draws only the front faces of those.
+    /// Builds a house. The size consists of its width, the height of its walls and its depth; the door faces along z. Coarseness 1 leaves
+    /// out the cut edges of boards and stones, 2 replaces them by fewer and larger ones, and 3 draws only the front faces of those.
     /// </summary>
     public static Sketch Build(int seed, Vector3 size, HouseColors colors, int coarseness)
     {
@@ -51,7 +51,7 @@ public sealed partial class House
         return house._sketch;
     }
 
-    /// <summary>Place where the chimney of a house of this size leaves the roof.</summary>
+    /// <summary>Returns the point where the chimney of a house of this size leaves the roof.</summary>
     public static Vector3 Chimney(int seed, Vector3 size) => new((seed % 2 == 0 ? 0.26f : -0.26f) * size.X, size.Y + size.X * 0.31f, size.Z * -0.175f);
 
     /// <summary>Builds only the walls and a plain roof, for houses far away and for shadows.</summary>
@@ -66,7 +66,7 @@ public sealed partial class House
     }
 
     /// <summary>
-    /// Whether a triangle is seen from afar. The sides of pieces that stand out from a wall by only a hand's breadth are not.
+    /// Whether a triangle is visible from afar. The sides of pieces that stand out from a wall by only a few centimetres are not.
     /// </summary>
     bool FacesOutward(int a, int b, int c)
     {
@@ -87,7 +87,7 @@ public sealed partial class House
         return new((p.X + 0.02f * MathF.Sin(p.Y * 2 + _seed)) * (1 + 0.07f * up * up), p.Y, p.Z * (1 + 0.07f * up * up));
     }
 
-    /// <summary>Darkens walls at the foot and under the eaves.</summary>
+    /// <summary>Darkens walls near the ground and under the eaves.</summary>
     Vector3 Shade(Vector3 p, Vector3 normal, Vector3 color) =>
         color * (0.72f + 0.28f * Noise.Step(0, 0.9f, p.Y)) * (1 - 0.22f * Noise.Step(_height - 0.55f, _height, p.Y));
 
@@ -213,7 +213,7 @@ public sealed partial class House
         }
 
         Vector3 At(float x, float y, float z) => middle + Vector3.Transform(new(x, y, z), rotation);
-        // Panes glow in a warm colour at the sill and in a pale one at the top.
+        // Window panes glow in a warm colour at the bottom and in a pale one at the top.
         void Piece(float x, float y, float z, float halfX, float halfY, float halfZ, float bevel, Vector3 color, float glow = 0) =>
             _sketch.Box(At(x, y, z), new(halfX, halfY, halfZ), bevel, color, rotation, null,
                 glow > 0 ? (p, _, _) => Land.Mix(Land.Rgb(0xe08a4a), Land.Rgb(0xffe3a0), Noise.Step(-0.3f, 0.4f, p.Y - middle.Y)) : null, glow);

@@ -8,7 +8,7 @@ public static class Kite
     const float Sway = 7;
     static readonly Vector3 Cord = Land.Rgb(0xfff3dc);
 
-    /// <summary>Builds a kite with the beginning of its string at the origin. The kite faces back along the string.</summary>
+    /// <summary>Builds a kite whose string begins at the origin. The front of the kite faces back along the string.</summary>
     public static Sketch Build(Vector3 flight, Vector3 cloth, Vector3 light)
     {
         var sketch = new Sketch();

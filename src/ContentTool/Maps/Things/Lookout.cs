@@ -2,13 +2,13 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>A wooden platform for a view, with stairs up to its front.</summary>
+/// <summary>A wooden viewing platform with stairs up to its front.</summary>
 public static class Lookout
 {
     public const float Height = 2.6f, Half = 1.7f, StairHalf = 0.8f, Tread = 0.34f, Rise = 0.2f, RailHeight = 1.05f;
     const float MastHeight = Height + 2.3f;
 
-    /// <summary>Number of steps. Some are below the ground, since that may slope away.</summary>
+    /// <summary>Number of steps. The lowest ones may be below the ground; they are needed where the ground slopes down.</summary>
     public const int Steps = 17;
 
     static readonly Vector3 Wood = Land.Rgb(0x9a6c4a), Plank = Land.Rgb(0xc08a5a), Dark = Land.Rgb(0x6d4636), Board = Land.Rgb(0xa9744c);
@@ -38,7 +38,7 @@ public static class Lookout
         return sketch;
     }
 
-    /// <summary>Flags between the posts. They are a mesh of their own, since cloth has another shader than wood.</summary>
+    /// <summary>Draws the flags between the posts. They are a separate mesh, because cloth needs another shader than wood.</summary>
     public static Sketch Flags()
     {
         var sketch = new Sketch();
@@ -50,7 +50,7 @@ public static class Lookout
         return sketch;
     }
 
-    // Boards close the space below the platform, so that nobody gets caught there.
+    // Closes the space below the platform with boards, so that no character gets stuck there.
     static void AddBase(Sketch sketch, Func<float, float, float> any)
     {
         const int boards = 11;

@@ -2,7 +2,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>Stones, made of clay that is cut by planes, with moss on top.</summary>
+/// <summary>Stones with moss on top. Each is a soft shape that is cut by planes.</summary>
 public static class Rock
 {
     public const int Kinds = 4;
@@ -40,7 +40,7 @@ public static class Rock
         return sketch;
     }
 
-    /// <summary>Adds moss where the surface faces up more than a given value.</summary>
+    /// <summary>Adds moss where the y component of the surface's normal is greater than a given value.</summary>
     public static Vector3 Mossy(Vector3 p, Vector3 normal, Vector3 color, float from) =>
         Land.Mix(color, Land.Mix(Moss, PaleMoss, Noise.At(p * 8)), Noise.Step(from, from + 0.22f, normal.Y + 0.5f * (Noise.Rough(p * 3) - 0.5f)));
 

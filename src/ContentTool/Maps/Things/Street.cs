@@ -6,12 +6,12 @@ namespace ContentTool.Maps;
 /// <summary>Lamps, stalls, paving and other objects of a town's streets.</summary>
 public static class Street
 {
-    /// <summary>Number of wedges into which the paving is cut, so that those far away or out of sight cost little.</summary>
+    /// <summary>Number of wedges into which the round paving is divided, so that wedges far away or out of view cost little.</summary>
     public const int PavingParts = 6;
 
     static readonly Vector3 Wood = Land.Rgb(0x7a4f3c);
 
-    /// <summary>Place of a lamp's glass, relative to its foot.</summary>
+    /// <summary>Position of a lamp's glass, relative to the base of the lamp post.</summary>
     public static readonly Vector3 LampGlass = new(0.56f, 2.54f, 0);
 
     public static Sketch Lamp(bool isCoarse)
@@ -131,7 +131,7 @@ public static class Street
         }
     }
 
-    /// <summary>Posts along a way over the land, with two rails between them.</summary>
+    /// <summary>Draws posts along a path over the land, with two rails between them.</summary>
     public static Sketch Fence(Land land, Vector3 middle, IReadOnlyList<Vector2> way)
     {
         var sketch = new Sketch();
@@ -155,8 +155,8 @@ public static class Street
     }
 
     /// <summary>
-    /// One wedge of paving, made of rings of single slabs, some of which are missing towards the edge. The coarse version has slabs without
-    /// sides on a dark ground.
+    /// Draws one wedge of paving, made of rings of single slabs, some of which are missing towards the edge. The coarse version has flat
+    /// slabs on a dark ground.
     /// </summary>
     public static Sketch Paving(float inner, int rings, int part, bool isCoarse)
     {

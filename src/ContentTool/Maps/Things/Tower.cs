@@ -3,7 +3,7 @@ using ContentTool.Models;
 
 namespace ContentTool.Maps;
 
-/// <summary>The round tower that can be seen from afar.</summary>
+/// <summary>The round tower, a landmark that is visible from afar.</summary>
 public static class Tower
 {
     public const float Radius = 2;

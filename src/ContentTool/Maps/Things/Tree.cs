@@ -3,13 +3,15 @@ using Engine;
 
 namespace ContentTool.Maps;
 
-/// <summary>Outlines of crowns: a ball of many puffs, an egg, a cone of tiers, and an open umbrella.</summary>
+/// <summary>Shapes of treetops: a ball of many puffs, an egg, a cone of several tiers, and an open umbrella.</summary>
 public enum CrownForm { Round, Tall, Tiers, Wide }
 
-/// <summary>Looks of a kind of tree: three colours from shade to light, the height of the trunk and the size of the crown.</summary>
+/// <summary>
+/// Appearance of a kind of tree: three leaf colours from dark to light, the height of the trunk and the size of the treetop.
+/// </summary>
 public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float Height, float Spread, CrownForm Form = CrownForm.Round)
 {
-    /// <summary>Colour of the flowers between the leaves; null without flowers.</summary>
+    /// <summary>Colour of the flowers between the leaves; null if the tree has no flowers.</summary>
     public Vector3? Bloom { get; init; }
 
     /// <summary>Number of leaves, as a multiple of a common tree's.</summary>
@@ -37,7 +39,8 @@ public sealed record TreeKind(Vector3 Dark, Vector3 Middle, Vector3 Light, float
 }
 
 /// <summary>
-/// A trunk with a crown, which consists of puffs that flow together into one soft body, and of leaves that overlap on it like shingles.
+/// A tree trunk with a treetop. The treetop consists of puffs that merge into one soft body, and of leaves that overlap on it like
+/// shingles.
 /// </summary>
 public sealed class Tree
 {
@@ -117,7 +120,9 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>Adds the branches to the crown, so that they fade together with its leaves in front of a camera.</summary>
+    /// <summary>
+    /// Adds the branches to the mesh of the treetop, so that they fade out together with the leaves when they are in front of the camera.
+    /// </summary>
     void AddBranches(Sketch sketch)
     {
         foreach (var (middle, _) in _puffs.Skip(1).Take(5))
@@ -126,7 +131,8 @@ public sealed class Tree
     }
 
     /// <summary>
-    /// Levels of detail of the crown. Small crowns change to coarser ones sooner. The last level is also used for the shadow.
+    /// Returns the levels of detail of the treetop. Small treetops change to coarser levels at shorter distances. The last level is also
+    /// used for the shadow.
     /// </summary>
     public (Sketch Sketch, float Distance)[] Crown()
     {
@@ -140,8 +146,8 @@ public sealed class Tree
     }
 
     /// <summary>
-    /// Crown with about this many leaves. With fewer leaves each is larger, and the body below may deviate from its true form by a share of
-    /// the crown's size.
+    /// Draws a treetop with about the given number of leaves. Fewer leaves are drawn larger. The tolerance says how far the body below them
+    /// may deviate from its true shape, as a share of the treetop's size.
     /// </summary>
     Sketch Crown(int leaves, float size, float tolerance)
     {
@@ -150,7 +156,9 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>The body without leaves. It is slightly smaller, so that its shadow does not fall on the leaves.</summary>
+    /// <summary>
+    /// Draws the treetop without leaves, for the shadow. It is slightly smaller, so that its shadow does not fall on the leaves.
+    /// </summary>
     Sketch Shape(float tolerance)
     {
         var sketch = _body.Simplified(tolerance * _kind.Spread);
@@ -158,7 +166,7 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>All puffs as one surface, in the colours of the leaves.</summary>
+    /// <summary>Draws all puffs as one surface, in the colours of the leaves.</summary>
     Sketch Body()
     {
         var spread = _kind.Spread;
@@ -176,8 +184,8 @@ public sealed class Tree
         sketch.Change(0, (ref vertex) =>
         {
             var up = (vertex.Position.Y - low) / (high - low);
-            // The normals point away from the middle of the whole crown, so that its light side faces the sun as a whole, not that of every
-            // puff.
+            // Makes the normals point away from the middle of the whole treetop, so that its sunny side is lit as a whole, and not each
+            // puff on its own.
             vertex.Normal = Vector3.Normalize(vertex.Normal * 0.75f + Vector3.Normalize(vertex.Position - middleOfAll) * 0.4f);
             vertex.Color = Leaf(up * 0.72f + vertex.Normal.Y * 0.26f + (vertex.Open - 0.9f) * 0.7f - 0.10f + Noise.At(vertex.Position * 2.3f / spread) * 0.16f);
             vertex.Open = vertex.Open * float.Lerp(0.40f, 1, Noise.Step(0, 0.6f, up));
@@ -186,10 +194,10 @@ public sealed class Tree
         return sketch;
     }
 
-    /// <summary>Colour of a leaf. Leaves are light where they are high in the crown and face the sky.</summary>
+    /// <summary>Colour of a leaf. Leaves are lighter where they are high in the treetop and face the sky.</summary>
     Vector3 Leaf(float light) => Land.Mix(Land.Mix(_kind.Dark, _kind.Middle, Noise.Step(-0.10f, 0.50f, light)), _kind.Light, Noise.Step(0.45f, 1.10f, light));
 
-    /// <summary>Spreads leaves evenly over the body. They hang down along it, and their tips stand off.</summary>
+    /// <summary>Spreads leaves evenly over the treetop. They hang down along its surface, and their tips stand out from it.</summary>
     void AddLeaves(Sketch sketch, int count, float size)
     {
         if (count == 0)

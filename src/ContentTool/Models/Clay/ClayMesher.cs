@@ -1,13 +1,14 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// Turns a clay part into triangles. Each cell that the surface crosses gets one vertex, and vertices of neighbouring cells are joined.
+/// Converts a clay part, which is defined by its distance function, to triangles. Each grid cell that the surface crosses gets one vertex,
+/// and vertices of neighbouring cells are connected.
 /// </summary>
 public static class ClayMesher
 {
     const int Rounds = 3;
 
-    /// <summary>Builds the whole part. The other parts shade it.</summary>
+    /// <summary>Builds the mesh of the whole part with colours. The other parts cast shade on it.</summary>
     public static Sketch Build(ClayPart part, ClayPart[] others)
     {
         var sketch = Form(part);
@@ -66,7 +67,7 @@ public static class ClayMesher
     static Vector3 Settle(ClayPart part, Vector3 place, Vector3 normal, float most) =>
         place - normal * Math.Clamp(part.Distance(place), -most, most);
 
-    /// <summary>Distances to the surface at the corners of equal cells around a part.</summary>
+    /// <summary>Distances to the surface at the corners of a regular grid around a part.</summary>
     sealed class Grid
     {
         const int Block = NearShapes.CellsOfBlock;
@@ -76,14 +77,14 @@ public static class ClayMesher
         readonly int _width, _height, _depth;
         readonly float[] _distances;
 
-        /// <summary>Number of each cell's vertex, counted from one; 0 for cells without one.</summary>
+        /// <summary>Index of each cell's vertex, counted from one; 0 for cells without a vertex.</summary>
         readonly int[] _numbers;
 
         public List<Vector3> Places { get; } = [];
 
         public Grid(ClayPart part, float cell)
         {
-            // The grid is shifted off round numbers, since symmetric bodies have their seams there.
+            // Shifts the grid by an odd amount, because symmetric bodies have seams at round coordinates.
             _low = part.Box.Low + new Vector3(0.00137f, 0.00071f, 0.0011f);
             _cell = cell;
             var (width, height, depth) = part.Blocks;
@@ -102,7 +103,9 @@ public static class ClayMesher
             });
         }
 
-        /// <summary>Measures the distances in a block of cells. Where the surface is not near, 1 or -1 for the side is enough.</summary>
+        /// <summary>
+        /// Measures the distances in a block of cells. Far from the surface it is enough to store 1 for outside or -1 for inside.
+        /// </summary>
         void Measure(ClayPart part, int left, int bottom, int back)
         {
             var side = part.SideOf(PlaceOf(left, bottom, back));
@@ -140,7 +143,7 @@ public static class ClayMesher
             {
                 if (!isInside)
                     (b, d) = (d, b);
-                // The quad is divided along its shorter diagonal, which bends less.
+                // Divides the quad along its shorter diagonal, which bends the surface less.
                 if (Vector3.DistanceSquared(Places[a], Places[c]) <= Vector3.DistanceSquared(Places[b], Places[d]))
                     sketch.Quad(a, b, c, d);
                 else
@@ -148,7 +151,7 @@ public static class ClayMesher
             }
         }
 
-        /// <summary>Number of a cell's vertex, which is computed when it is first needed.</summary>
+        /// <summary>Index of a cell's vertex, which is computed when it is first needed.</summary>
         int Number(int x, int y, int z)
         {
             ref var number = ref _numbers[At(x, y, z)];
@@ -160,7 +163,7 @@ public static class ClayMesher
             return number - 1;
         }
 
-        /// <summary>Middle of all points where the surface crosses an edge of the cell.</summary>
+        /// <summary>Average of all points where the surface crosses an edge of the cell.</summary>
         Vector3 Find(int x, int y, int z)
         {
             Span<float> corners = stackalloc float[8];

@@ -1,9 +1,9 @@
 namespace ContentTool.Models;
 
-/// <summary>A part of a model, made of shapes that flow together into one surface.</summary>
+/// <summary>A part of a model. It consists of soft shapes, called clay, that merge into one surface.</summary>
 public sealed class ClayPart(string name)
 {
-    /// <summary>Distance that is used where there is no shape.</summary>
+    /// <summary>Distance to the surface that is returned if there is no shape.</summary>
     public const float Outside = 9;
 
     /// <summary>Distance from the surface beyond which the relief has no effect.</summary>
@@ -12,19 +12,19 @@ public sealed class ClayPart(string name)
     public string Name { get; } = name;
     public List<Shape> Shapes { get; init; } = [];
 
-    /// <summary>Side of the cells in which the surface is searched, in metres.</summary>
+    /// <summary>Edge length in metres of the grid cells in which the surface is searched.</summary>
     public float Cell { get; set; } = 0.021f;
 
-    /// <summary>Width in metres over which neighbouring bones share the surface.</summary>
+    /// <summary>Width in metres of the transition between neighbouring bones on the surface.</summary>
     public float Softness { get; set; } = 0.016f;
 
     /// <summary>Largest deviation of the simplified surface from the true one, in metres.</summary>
     public float Tolerance { get; set; } = 0.0022f;
 
-    /// <summary>Depth inside other parts from which vertices are left out, since they are never seen.</summary>
+    /// <summary>Vertices that are deeper than this inside other parts are removed, because nobody can see them.</summary>
     public float HiddenDepth { get; set; } = 0.012f;
 
-    /// <summary>Distance in metres up to which hollows are darkened.</summary>
+    /// <summary>Distance in metres up to which nearby surfaces darken hollows.</summary>
     public float ShadeReach { get; set; } = 0.10f;
 
     /// <summary>Thickness of an additional skin around all shapes.</summary>
@@ -34,11 +34,13 @@ public sealed class ClayPart(string name)
 
     public HatEffect Hat { get; set; }
 
-    /// <summary>Scale of the shapes around a point, and their shift, so that a head can be modelled once and then fitted.</summary>
+    /// <summary>
+    /// Scales the shapes around a point and moves them, so that a head can be modelled once and then fitted to different bodies.
+    /// </summary>
     public float Scale { get; set; } = 1;
     public Vector3 Shift { get; set; }
 
-    /// <summary>Fine structure of the surface, which changes the distance near it.</summary>
+    /// <summary>Fine structure of the surface. It changes the computed distance near the surface.</summary>
     public Func<Vector3, float, float>? Relief { get; set; }
 
     /// <summary>Largest distance by which the relief moves the surface.</summary>
@@ -49,7 +51,7 @@ public sealed class ClayPart(string name)
 
     NearShapes? _near;
 
-    /// <summary>The blocks are created when they are first needed, since most parts are read but never measured.</summary>
+    /// <summary>Creates the blocks only when needed, because most parts are read but never measured.</summary>
     NearShapes Near => _near ??= new(Shapes, ToClay(Box.Low), ToClay(Box.High), Cell / Scale);
 
     /// <summary>Number of blocks of cells that fill the box.</summary>
@@ -58,7 +60,7 @@ public sealed class ClayPart(string name)
     /// <summary>Lowest and highest corner of a box around the surface.</summary>
     public (Vector3 Low, Vector3 High) Box { get; private set; }
 
-    /// <summary>Measures the part. Has to be called after all shapes were added.</summary>
+    /// <summary>Measures the part. Must be called after all shapes have been added.</summary>
     public ClayPart Ready()
     {
         var low = new Vector3(float.MaxValue);
@@ -71,12 +73,12 @@ public sealed class ClayPart(string name)
             start = Vector3.Min(start, middle - new Vector3(reach));
             low = Vector3.Min(low, shape.Box.Low);
             high = Vector3.Max(high, shape.Box.High);
-            // Shapes that flow together become thicker.
+            // Shapes that merge become thicker at the joint.
             bulge = MathF.Max(bulge, shape.Blend / 4);
             Overstatement = MathF.Max(Overstatement, 1 / MathF.Sqrt(shape.Flatness));
         }
         var rim = new Vector3(Growth + bulge * Scale + Cell * 2);
-        // The start of the cells slightly changes thin shapes, and all models were made with this one.
+        // Keeps the origin of the grid as it is, because another one would slightly change thin shapes in all existing models.
         start = FromClay(start) - new Vector3(Growth);
         var cells = (FromClay(low) - rim - start) / Cell;
         Box = (start + new Vector3(MathF.Floor(cells.X), MathF.Floor(cells.Y), MathF.Floor(cells.Z)) * Cell, FromClay(high) + rim);
@@ -87,7 +89,7 @@ public sealed class ClayPart(string name)
     public Vector3 ToClay(Vector3 p) => (p - Shift) / Scale;
     public Vector3 FromClay(Vector3 p) => p * Scale + Shift;
 
-    /// <summary>Factor by which the computed distance may exceed the true one, since it grows too fast beside flat shapes.</summary>
+    /// <summary>Factor by which the computed distance may exceed the true one, because it grows too fast beside flat shapes.</summary>
     public float Overstatement { get; private set; } = 1;
 
     /// <summary>
@@ -98,7 +100,9 @@ public sealed class ClayPart(string name)
     /// <summary>Distance of a point to the surface; negative inside.</summary>
     public float Distance(Vector3 p) => DistanceInClay(ToClay(p)) * Scale - Growth;
 
-    /// <summary>1 if the whole block around a point is outside, -1 if it is inside, and 0 if the surface may cross it.</summary>
+    /// <summary>
+    /// Position of the block around a point: 1 if it is completely outside, -1 if it is completely inside, 0 if the surface may cross it.
+    /// </summary>
     public int SideOf(Vector3 p)
     {
         var clay = ToClay(p);
@@ -111,7 +115,7 @@ public sealed class ClayPart(string name)
         }
     }
 
-    /// <summary>Direction in which the distance grows, measured at four points a step away.</summary>
+    /// <summary>Direction in which the distance grows fastest, computed from four points that are a step away.</summary>
     public Vector3 Normal(Vector3 p, float step)
     {
         step /= MathF.Sqrt(3);
@@ -124,7 +128,7 @@ public sealed class ClayPart(string name)
         return length < 1e-9f ? Vector3.UnitY : slope / length;
     }
 
-    /// <summary>Place where something that is thrown at the part from the front hits it, and the normal there.</summary>
+    /// <summary>Point where a ray from the front hits the part, and the normal at that point.</summary>
     public (Vector3 Place, Vector3 Normal) Throw(float x, float y)
     {
         var p = new Vector3(x, y, 2);
@@ -134,7 +138,9 @@ public sealed class ClayPart(string name)
         return (place, Normal(place, 0.004f * Scale));
     }
 
-    /// <summary>Border along the part that always fits: the same surface, slightly thicker, cut out by a box and in one colour.</summary>
+    /// <summary>
+    /// Creates a border that always fits the part: a slightly thicker copy of its surface, cut out by a box and in one colour.
+    /// </summary>
     public ClayPart Trim(string name, float growth, Paint color, Vector3 middle, Vector3 size)
     {
         var shapes = Shapes.Where(s => s.Use != ShapeUse.Paint).Select(s =>

@@ -1,22 +1,22 @@
 namespace ContentTool.Models;
 
-/// <summary>Computes colour, shine, shade and bones at each place of a part, all from its shapes.</summary>
+/// <summary>Computes colour, shine, shading and bone weights at each point of a part from its shapes.</summary>
 public sealed class ClaySurface(ClayPart part, ClayPart[] others)
 {
     const float ColorEdge = 0.008f;
     const int MostBones = 64;
 
     /// <summary>
-    /// Shade is measured with several balls at each place: their number, the ratio of their sizes, and the radius of the largest one
-    /// relative to the reach of the shade.
+    /// Number of balls that measure the shading at a point, ratio between the sizes of two successive balls, and radius of the largest ball
+    /// relative to the reach of the shading.
     /// </summary>
     const int Balls = 5;
     const float BallGrowth = 1.75f, LargestBall = 1.4068f;
 
-    /// <summary>Parent of each bone. A place follows only its main bone and the nearest relatives of that.</summary>
+    /// <summary>Parent of each bone. A point of the surface follows only its main bone and the bones next to that one.</summary>
     public int[] Parents { get; init; } = [];
 
-    /// <summary>Adds colour, light and bones to all vertices, which have only positions and normals before.</summary>
+    /// <summary>Adds colour, light and bone weights to all vertices, which have only positions and normals so far.</summary>
     public void Cover(Sketch sketch)
     {
         var corners = sketch.Vertices.ToArray();
@@ -112,7 +112,8 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
     }
 
     /// <summary>
-    /// Light that reaches a place from all around. The less room there is for balls that touch the surface there, the darker it is.
+    /// Share of the ambient light that reaches a point. The smaller the balls that fit between the point and other surfaces, the darker the
+    /// point.
     /// </summary>
     float Openness(Vector3 place, Vector3 normal)
     {
@@ -132,7 +133,7 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
 
         void Close(ClayPart solid, Span<float> closed)
         {
-            // If a ball is free of obstacles, all smaller ones are as well, since they are inside it.
+            // If a ball is free of obstacles, all smaller balls are free as well, because they lie inside it.
             var radius = part.ShadeReach * LargestBall;
             for (var i = Balls - 1; i >= 0; i--, radius /= BallGrowth)
             {

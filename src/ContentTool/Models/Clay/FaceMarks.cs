@@ -1,18 +1,18 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// Flat shapes that are put on the front of a part, such as eyes, brows and mouths. They are stacked in layers just above the surface. For
-/// distant levels of detail, shapes smaller than a pixel are left out.
+/// Flat shapes on the front of a part, such as eyes, eyebrows and mouths. They are stacked in layers just above the surface. Distant levels
+/// of detail leave out shapes smaller than a pixel.
 /// </summary>
 public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixel)
 {
-    /// <summary>Size of a pixel in the coordinates of the clay, which is scaled; 0 for the finest level of detail.</summary>
+    /// <summary>Size of a pixel in the part's own coordinates, which are scaled; 0 for the finest level of detail.</summary>
     readonly float _pixel = pixel / part.Scale;
 
     /// <summary>Height of each layer above the one below.</summary>
     public float Lift { get; init; } = 0.0016f;
 
-    /// <summary>Adds an oval. It is round with squareness 2, and its corners fill out with higher values.</summary>
+    /// <summary>Adds an oval. With squareness 2 it is an ellipse; higher values make it more rectangular.</summary>
     public void Oval(Vector2 middle, Vector2 radii, Paint top, Paint bottom, int layer, float glow, float squareness = 2, int sides = 22, int rings = 4)
     {
         if (MathF.Max(radii.X, radii.Y) < _pixel * 0.7f)
@@ -48,7 +48,9 @@ public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixe
         void Place(Vector2 at) => Stick(middle + at * radii, layer, Paint.Between(bottom, top, at.Y * 0.5f + 0.5f), glow);
     }
 
-    /// <summary>Adds a brush stroke through three points, with half its width at each.</summary>
+    /// <summary>
+    /// Adds a brush stroke along a curve through three points. The widths are half the stroke's width at each of these points.
+    /// </summary>
     public void Stroke(Vector2 from, Vector2 over, Vector2 to, Vector3 widths, Paint color, int layer, float glow = 0.1f)
     {
         var widest = MathF.Max(widths.X, MathF.Max(widths.Y, widths.Z));
@@ -82,7 +84,7 @@ public sealed class FaceMarks(ClayPart part, Sketch sketch, int bone, float pixe
     void Stick(Vector2 at, int layer, Paint color, float glow)
     {
         var (place, normal) = part.Throw(at.X, at.Y);
-        // A negative shine keeps the outline away.
+        // A negative shine value tells the shader to draw no outline here.
         sketch.Vertices.Add(new(place + normal * (Lift * part.Scale * (layer + 1)), normal, color.Corner, 1, -1, glow, bone));
     }
 }

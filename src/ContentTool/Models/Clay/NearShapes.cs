@@ -1,11 +1,13 @@
 namespace ContentTool.Models;
 
-/// <summary>The few shapes that decide the distance to the surface in a block of space, and the bounds of that distance.</summary>
+/// <summary>
+/// The few shapes that decide the distance to the surface in one block of space, and the smallest and largest distance in that block.
+/// </summary>
 sealed record ClayBlock(Shape[] Shapes, float Least, float Most);
 
 /// <summary>
-/// Divides the space around a part into blocks, and finds the shapes that matter in each. The other shapes would not change the result
-/// there, not even in its last digit.
+/// Divides the space around a part into blocks, and finds for each block the shapes that affect the distance there. Leaving out the others
+/// does not change the result, not even in its last digit.
 /// </summary>
 sealed class NearShapes
 {
@@ -19,11 +21,11 @@ sealed class NearShapes
     readonly float _side;
     readonly int _width, _height, _depth;
 
-    /// <summary>Creates the blocks for a box. The box and its cells are given in the coordinates of the clay.</summary>
+    /// <summary>Creates the blocks for a box. The box and the cell size are given in the part's own coordinates.</summary>
     public NearShapes(IEnumerable<Shape> shapes, Vector3 low, Vector3 high, float cell)
         : this(new ClayBlock([.. shapes.Where(s => s.Use != ShapeUse.Paint)], float.MinValue, float.MaxValue), low, high, cell * CellsOfBlock)
     {
-        // Larger blocks reduce the number of shapes for the small ones, and answer for points outside of the box.
+        // Large blocks come first: they reduce the number of shapes to check for the small blocks, and are used for points outside the box.
         var side = _side * BlocksOfWide;
         var rim = new Vector3(MathF.Ceiling(Vector3.Distance(low, high) / 4 / side) * side);
         _wide = new(_all, low - rim, high + rim, side);
@@ -54,7 +56,7 @@ sealed class NearShapes
         var x = (int)at.X;
         var y = (int)at.Y;
         var z = (int)at.Z;
-        // Several threads may compute the same block at once, with the same result.
+        // Several threads may compute the same block at once, which does no harm because the result is the same.
         return _blocks[(z * _height + y) * _width + x] ??= Find(_low + new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * _side);
     }
 
@@ -78,7 +80,7 @@ sealed class NearShapes
                 case ShapeUse.Clip when most < low - blend:
                     continue;
                 case ShapeUse.Add when most < low - blend:
-                    // This shape is so near to the block that those before it do not matter.
+                    // This shape is so close to the block that the shapes before it have no effect there.
                     near.Clear();
                     low = least;
                     high = most;

@@ -2,29 +2,32 @@ namespace ContentTool.Models;
 
 public enum ShapeKind { Limb, Ball, Box, Ring, Cone, Path }
 
-/// <summary>Effect of a shape on those before it.</summary>
+/// <summary>How a shape changes the shapes before it: adds to them, cuts a hole, keeps only the common part, or paints them.</summary>
 public enum ShapeUse { Add, Cut, Clip, Paint }
 
-/// <summary>A soft piece of clay. It computes the distance of any point to its surface, which is negative inside.</summary>
+/// <summary>
+/// A soft shape, of which models are made. It computes the distance of any point to its surface, which is negative inside.
+/// </summary>
 public sealed class Shape
 {
     public required ShapeKind Kind { get; init; }
     public ShapeUse Use { get; set; }
 
-    /// <summary>Middle of the shape, or the beginning of a limb.</summary>
+    /// <summary>Middle of the shape; for a limb, its starting point.</summary>
     public Vector3 Place { get; init; }
     public Vector3 End { get; init; }
 
-    /// <summary>Half the size of balls and boxes, or the stretch of rings.</summary>
+    /// <summary>Half the size of a ball or box; for a ring, how much it is stretched.</summary>
     public Vector3 Size { get; init; } = Vector3.One;
 
     /// <summary>
-    /// Radii at the beginning and the end. A ring has its own radius and that of its cord, and a box the radius of its edges.
+    /// Radii at the start and the end of a limb. For a ring, its own radius and that of its cord; for a box, the radius of its rounded
+    /// edges.
     /// </summary>
     public float Radius { get; init; }
     public float EndRadius { get; init; }
 
-    /// <summary>For cones: half the height, the rounding of the edge, and the ratio of depth to width.</summary>
+    /// <summary>For cones: half the height, the radius of the rounded edge, and the ratio of depth to width.</summary>
     public float Height { get; init; }
     public float Edge { get; init; }
     public float Depth { get; set; } = 1;
@@ -32,7 +35,7 @@ public sealed class Shape
     public Vector3[] Points { get; init; } = [];
     public float[] Radii { get; init; } = [];
 
-    /// <summary>Distance in metres over which the shape flows into its neighbours.</summary>
+    /// <summary>Distance in metres over which the shape merges into its neighbours.</summary>
     public float Blend { get; set; } = 0.02f;
 
     public Quaternion Turn { get; set; } = Quaternion.Identity;
@@ -48,7 +51,7 @@ public sealed class Shape
     public float Shine { get; set; }
     public float Glow { get; set; }
 
-    /// <summary>Straight pieces: one for a limb, and one between each two points of a path.</summary>
+    /// <summary>Straight segments of the shape: one for a limb, and one between each two points of a path.</summary>
     Stretch[] _ways = [];
     Vector3 _middle;
     float _reach, _trust, _steepness;
@@ -73,7 +76,7 @@ public sealed class Shape
         }
     }
 
-    /// <summary>Smallest thickness at the thickest place.</summary>
+    /// <summary>Smallest diameter at the thickest point of the shape.</summary>
     public float Thickness => 2 * Flatness * Kind switch
     {
         ShapeKind.Limb => MathF.Max(Radius, EndRadius),
@@ -85,7 +88,7 @@ public sealed class Shape
 
     public Shape Copy() => (Shape)MemberwiseClone();
 
-    /// <summary>Prepares all values that the distance needs. Has to be called after the properties are set.</summary>
+    /// <summary>Precomputes all values that the distance needs. Must be called after the properties are set.</summary>
     public Shape Ready()
     {
         _isTurned = !Turn.IsIdentity;
@@ -129,10 +132,12 @@ public sealed class Shape
         return this;
     }
 
-    /// <summary>Lower bound of the distance. It is fast to compute, so that most shapes can be skipped.</summary>
+    /// <summary>Lower bound of the distance. It is fast to compute and allows most shapes to be skipped.</summary>
     public float AtLeast(Vector3 p) => (Vector3.Distance(p, _middle) - _reach) * _trust;
 
-    /// <summary>Bounds of the distance, and of the result of <see cref="AtLeast"/>, in a ball around a point.</summary>
+    /// <summary>
+    /// Smallest and largest possible distance within a ball around a point. <see cref="AtLeast"/> stays within these bounds as well.
+    /// </summary>
     public (float Least, float Most) Within(Vector3 middle, float radius)
     {
         if (Kind != ShapeKind.Ball)
@@ -146,7 +151,8 @@ public sealed class Shape
     }
 
     /// <summary>
-    /// A shape with the same distances in a ball around a point. Pieces of a path that are never the nearest there are left out.
+    /// Returns a simpler shape that has the same distances within a ball around a point. Segments of a path that are never the nearest ones
+    /// there are removed.
     /// </summary>
     public Shape Near(Vector3 middle, float radius)
     {
@@ -174,7 +180,7 @@ public sealed class Shape
         return near;
     }
 
-    /// <summary>Reduces a path to some of its pieces, and computes a ball around them.</summary>
+    /// <summary>Reduces a path to some of its segments, and computes a ball that contains them.</summary>
     void Surround(int firstWay, int endOfWays)
     {
         _firstWay = firstWay;
@@ -211,7 +217,7 @@ public sealed class Shape
         }
     }
 
-    /// <summary>Distance to the shape, and the position along it, from 0 to 1.</summary>
+    /// <summary>Distance to the shape, and the position along the shape from 0 to 1.</summary>
     public float Distance(Vector3 p, out float along)
     {
         switch (Kind)
@@ -253,7 +259,7 @@ public sealed class Shape
         }
     }
 
-    /// <summary>Converts a point into the coordinates of the shape.</summary>
+    /// <summary>Converts a point into the shape's own coordinates.</summary>
     Vector3 Straight(Vector3 p) => _isTurned ? Vector3.Transform(p - Place, Turn) : p - Place;
 
     float OnPath(Vector3 p, out float along)
@@ -275,15 +281,17 @@ public sealed class Shape
     Stretch Way(Vector3 from, Vector3 to, float radius, float endRadius) => new(Press(from - Place), Press(to - from), radius, endRadius - radius);
 
     /// <summary>
-    /// Stretches space where the shape is flattened. Points and axis are stretched alike, since thin locks would sink into the head
-    /// otherwise.
+    /// Stretches space where the shape is flattened. Points and the shape's axis must be stretched in the same way, because thin locks of
+    /// hair would sink into the head otherwise.
     /// </summary>
     Vector3 Press(Vector3 v) => Flatness < 1 ? v + FlatAlong * (Vector3.Dot(v, FlatAlong) * (1 / Flatness - 1)) : v;
 
-    /// <summary>A straight piece whose radius grows evenly.</summary>
+    /// <summary>A straight segment whose radius grows evenly.</summary>
     readonly struct Stretch(Vector3 from, Vector3 way, float radius, float growth)
     {
-        /// <summary>Direction of the piece, scaled so that its dot product with a point gives the share of the whole length.</summary>
+        /// <summary>
+        /// Direction of the segment, scaled so that its dot product with a point gives the point's position along the segment from 0 to 1.
+        /// </summary>
         readonly Vector3 _share = way / MathF.Max(1e-9f, way.LengthSquared());
 
         public float Steepness => MathF.Abs(growth) / way.Length();

@@ -5,10 +5,10 @@ public sealed partial class Chamber
     static readonly Vector3 Brick = Paint.Rgb(0xb9745c).Color, Soot = Paint.Rgb(0x4a3a40).Color, Log = Paint.Rgb(0x7a4f3c).Color;
     static readonly Vector3 Ember = Paint.Rgb(0xff7a3a).Color, Flame = Paint.Rgb(0xffd27a).Color;
 
-    /// <summary>Places of the fires in the room.</summary>
+    /// <summary>Positions of the fires in the room.</summary>
     public IEnumerable<Vector3> Fires => _openings.Where(o => o.IsHearth).Select(o => WallOf(o.Side).At(o.Along, 0.6f, 0.5f));
 
-    // The hearth is behind the wall, so that the floor in front stays free.
+    // The fireplace lies behind the wall, so that the floor in front of it stays free.
     static void DrawHearth(Sketch sketch, in Face wall, in Opening hearth, Vector3 trim)
     {
         const float deep = 0.55f, jamb = 0.24f;
@@ -16,7 +16,7 @@ public sealed partial class Chamber
         var top = hearth.Top;
         var turn = wall.Turn;
         Inside(sketch, wall, hearth, deep);
-        // The foot of the chimney, as it is seen from outside.
+        // The base of the chimney, as seen from outside.
         var foot = new Sketch { IsCoarse = true };
         foot.Box(wall.At(hearth.Along, top / 2 + 0.1f, -deep / 2 - 0.06f), new(half + jamb, top / 2 + 0.1f, deep / 2), 0, Brick, turn);
         var normal = wall.Normal;

@@ -6,7 +6,9 @@ public sealed partial class Chamber
     const float RafterGap = 2.2f;
     const float RafterWidth = 0.16f;
 
-    /// <summary>Height in metres of a roof above the walls from which there is room for trusses.</summary>
+    /// <summary>
+    /// Trusses are added to roofs that rise at least this many metres above the walls, because lower roofs have no room for them.
+    /// </summary>
     const float HighRoof = 4;
 
     static readonly Vector3 Timber = Paint.Rgb(0x8a5a36).Color;
@@ -16,9 +18,9 @@ public sealed partial class Chamber
     /// <summary>Adds a beam from wall to wall, which carries the ridge and the lamps.</summary>
     public void AddBeam(float z) => _beams.Add(z);
 
-    /// <param name="sketch">Mesh that gets both slopes with their rafters.</param>
-    /// <param name="pattern">Covering of the slopes.</param>
-    /// <param name="isShade">Whether only the shadow is drawn.</param>
+    /// <param name="sketch">Mesh to which both slopes of the roof are added, with their rafters.</param>
+    /// <param name="pattern">Pattern on the slopes.</param>
+    /// <param name="isShade">Whether only the shape for the shadow is drawn.</param>
     public void DrawCeiling(Sketch sketch, Pattern pattern, bool isShade)
     {
         foreach (var side in (ReadOnlySpan<int>)[1, -1])
@@ -54,7 +56,7 @@ public sealed partial class Chamber
         Beam(sketch, new(0, (top + ridge) / 2, z), new(thick, (ridge - top) / 2, thick), Timber);
     }
 
-    // Only the lower side is drawn, since the beam would hide the players from a camera above it.
+    // Draws only the lower side of the beam, because its upper side would hide the players from a camera above.
     void DrawBeam(Sketch sketch, float z, float bottom, float half)
     {
         var wide = width * 0.02f;
@@ -64,7 +66,7 @@ public sealed partial class Chamber
         sketch.Outward(first, first + 1, first + 2, first + 3);
     }
 
-    /// <summary>The slope on one side (1 or -1), from the wall up to the ridge.</summary>
+    /// <summary>The slope of the roof on one side (1 or -1), from the wall up to the ridge.</summary>
     Face SlopeOf(int side)
     {
         var eaves = new Vector3(side * width / 2, height, 0);

@@ -2,18 +2,18 @@ namespace ContentTool.Models;
 
 public sealed partial class Chamber
 {
-    /// <summary>Distance in metres by which boards stand out from a wall.</summary>
+    /// <summary>Thickness in metres of the boards that stand out from a wall.</summary>
     const float Thick = 0.025f;
 
     const float FrameWidth = 0.11f;
 
-    /// <param name="sketch">Mesh that gets the walls.</param>
-    /// <param name="upper">Covering of the walls.</param>
-    /// <param name="panel">Covering of their lower part, up to <paramref name="panelHeight"/>.</param>
-    /// <param name="panelHeight">Height of the lower part; 0 for none.</param>
-    /// <param name="trim">Colour of frames, rails and the door.</param>
+    /// <param name="sketch">Mesh to which the walls are added.</param>
+    /// <param name="upper">Pattern on the upper part of the walls.</param>
+    /// <param name="panel">Pattern on the lower part of the walls, up to <paramref name="panelHeight"/>.</param>
+    /// <param name="panelHeight">Height of the lower part; 0 if there is none.</param>
+    /// <param name="trim">Colour of window frames, rails and the door.</param>
     /// <param name="curtain">Colour of the curtains.</param>
-    /// <param name="isShade">Whether only the shadow is drawn.</param>
+    /// <param name="isShade">Whether only the shape for the shadow is drawn.</param>
     public void DrawWalls(Sketch sketch, Pattern upper, Pattern panel, float panelHeight, Vector3 trim, Vector3 curtain, bool isShade)
     {
         foreach (var side in Enum.GetValues<Side>())
@@ -23,7 +23,7 @@ public sealed partial class Chamber
             if (isShade)
             {
                 CoverPlainly(sketch, Wider(wall), trim, openings.FindAll(o => o.IsWindow));
-                // The bars of the windows are part of the shadow, so that the sun draws them on the floor.
+                // Adds the window bars to the shadow, so that the sun casts their pattern on the floor.
                 foreach (var window in openings.Where(o => o.IsWindow))
                     DrawBars(sketch, wall, window, trim, 0.09f);
                 continue;
@@ -53,7 +53,7 @@ public sealed partial class Chamber
         }
     }
 
-    // Rails along the wall end at doors and hearths.
+    // Interrupts the rails along the wall at doors and fireplaces.
     static void DrawRails(Sketch sketch, in Face wall, List<Opening> openings, float panelHeight, Vector3 trim)
     {
         var from = -wall.Wide / 2;
@@ -121,7 +121,7 @@ public sealed partial class Chamber
         Board(sketch, wall, door.Right - 0.17f, door.Top * 0.46f, 0.07f, 0.07f, Thick * 3, new(0.97f, 0.74f, 0.26f));
     }
 
-    // Adds only the front of a board, so that nothing of it is visible from outside the room.
+    // Adds only the front of a board, so that the board is not visible from outside the room.
     static void Board(Sketch sketch, in Face wall, float along, float y, float wide, float high, float deep, Vector3 color)
     {
         var first = sketch.Vertices.Count;
@@ -130,7 +130,7 @@ public sealed partial class Chamber
         sketch.Outward(first, first + 1, first + 2, first + 3);
     }
 
-    /// <summary>Middle of a wall at the floor, its direction to the right, and its normal.</summary>
+    /// <summary>The wall on one side of the room: its middle at floor level, its direction to the right, and its normal.</summary>
     Face WallOf(Side side) => side switch
     {
         Side.Back => new(new(0, 0, depth / 2), -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitZ, width, 0, height, ridge - height),

@@ -1,15 +1,15 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// The inside of a room around the origin, below a roof whose ridge runs from the door to the back. Walls, floor and ceiling are visible
-/// from within only, so that a camera outside looks into the room as into a doll's house.
+/// The inside of a room around the origin. The ridge of its roof runs from the door to the back wall. Walls, floor and ceiling are visible
+/// only from inside, so that a camera outside can look into the room as into a doll's house.
 /// </summary>
 public sealed partial class Chamber(float width, float depth, float height, float ridge, float grain)
 {
-    /// <summary>Distances in metres from the edges of a surface at which its shade changes.</summary>
+    /// <summary>Distances in metres from the edges of a wall, floor or ceiling at which its shading changes.</summary>
     static readonly float[] ShadeSteps = [0.2f, 0.7f];
 
-    /// <summary>Distance in metres from all edges beyond which the light is even.</summary>
+    /// <summary>Farther than this many metres from all edges, the light on a surface is even.</summary>
     const float EvenLight = 1.2f;
 
     /// <summary>Brightness of the light that is reflected from wall to wall.</summary>
@@ -17,15 +17,20 @@ public sealed partial class Chamber(float width, float depth, float height, floa
 
     readonly List<Opening> _openings = [];
 
-    /// <summary>Scale of the patterns compared with a small room.</summary>
+    /// <summary>Scale of the wall and floor patterns, compared with those of a small room.</summary>
     public float Grain => grain;
 
-    /// <summary>Half the width of the marked way on the floor of a long room, from the door to the back; 0 for none.</summary>
+    /// <summary>
+    /// Half the width of the marked path on the floor of a long room, which leads from the door to the back wall; 0 if there is none.
+    /// </summary>
     public float Aisle { get; set; }
 
     public enum Side { Back, Left, Right, Front }
 
-    /// <summary>A hole in a wall: its middle, as the distance to the right of the wall's middle, and its edges.</summary>
+    /// <summary>
+    /// A hole in a wall, such as a door or a window: its distance to the right of the wall's middle, its width, and its lower and upper
+    /// edge.
+    /// </summary>
     public readonly record struct Opening(Side Side, float Along, float Width, float Bottom, float Top, bool IsHearth = false)
     {
         public float Left => Along - Width / 2;
@@ -37,9 +42,9 @@ public sealed partial class Chamber(float width, float depth, float height, floa
 
     public void Add(Opening opening) => _openings.Add(opening);
 
-    /// <param name="sketch">Mesh that gets the floor.</param>
-    /// <param name="pattern">Covering of the floor within its border.</param>
-    /// <param name="isShade">Whether only the shadow is drawn.</param>
+    /// <param name="sketch">Mesh to which the floor is added.</param>
+    /// <param name="pattern">Pattern of the floor inside its border.</param>
+    /// <param name="isShade">Whether only the shape for the shadow is drawn.</param>
     public void DrawFloor(Sketch sketch, Pattern pattern, bool isShade)
     {
         const float border = 0.5f, line = 0.06f;
@@ -61,11 +66,12 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         static float[] Edges(float at) => [-at - line, -at, at, at + line];
     }
 
-    // Adds a rectangle for each piece of the pattern, or the part of it below the slopes of a gable. A surface gets less light towards its
-    // edges.
+    // Adds a rectangle for each piece of the pattern. Pieces that reach above the slopes of a gable are cut off there. Surfaces are darker
+    // towards their edges.
     static void Cover(Sketch sketch, Face face, Pattern pattern, List<Opening> openings)
     {
-        // Where a long piece lies beside short ones, rounding leaves tiny gaps. A lining in the same colour behind the surface hides them.
+        // Adds a lining in the same colour behind the surface. It hides the tiny gaps that rounding leaves where a long piece lies beside
+        // short ones.
         const float lining = 0.012f;
         CoverPlainly(sketch, face with { Middle = face.Middle - face.Normal * lining }, pattern.Color(0.01f, (face.Low + face.High) / 2), openings);
         var columns = Steps(pattern.Cuts.Concat(openings.SelectMany(o => new[] { o.Left, o.Right })), -face.Wide / 2, face.Wide / 2);
@@ -96,7 +102,7 @@ public sealed partial class Chamber(float width, float depth, float height, floa
             Cuts(cuts.Concat(ShadeSteps.SelectMany(step => new[] { from + step, to - step })), from, to);
     }
 
-    /// <summary>Covers the surface around its holes with rectangles as large as possible, in one colour.</summary>
+    /// <summary>Covers the surface around its holes with the largest possible rectangles, all in one colour.</summary>
     static void CoverPlainly(Sketch sketch, Face face, Vector3 color, List<Opening> openings)
     {
         var columns = Cuts(openings.SelectMany(o => new[] { o.Left, o.Right }), -face.Wide / 2, face.Wide / 2);
@@ -111,14 +117,15 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         }
     }
 
-    // Surfaces that only throw shadows are slightly further out and overlap in the corners, since light would get in there otherwise.
+    // Makes surfaces that only cast shadows slightly larger and moves them outwards, so that they overlap in the corners. Otherwise light
+    // would shine through there.
     static Face Wider(in Face face)
     {
         const float gap = 0.08f, overlap = 0.15f;
         return face with { Middle = face.Middle - face.Normal * gap, Wide = face.Wide + overlap * 2, Low = face.Low - overlap, High = face.High + overlap };
     }
 
-    // The middle is always among the cuts, so that each piece is below one slope only.
+    // Always cuts at the middle, so that each piece lies below only one slope of the roof.
     static float[] Cuts(IEnumerable<float> cuts, float from, float to) =>
         [.. cuts.Append(from).Append(to).Append((from + to) / 2).Where(cut => cut >= from && cut <= to).Select(cut => MathF.Round(cut, 3)).Distinct().Order()];
 
@@ -129,7 +136,7 @@ public sealed partial class Chamber(float width, float depth, float height, floa
         if (MathF.Max(topLeft, topRight) <= low)
             return;
         var corners = new List<int>();
-        // Corners of the piece in their order. Where the slope crosses an edge, the piece begins or ends.
+        // Corners of the piece, in order around it. If the roof slope crosses the left or right edge, that edge ends at the slope.
         (float X, float Y, float Top)[] around = [(left, low, topLeft), (right, low, topRight), (right, high, topRight), (left, high, topLeft)];
         for (var i = 0; i < around.Length; i++)
         {
@@ -147,12 +154,12 @@ public sealed partial class Chamber(float width, float depth, float height, floa
     }
 
     /// <summary>
-    /// A flat side of the room: the middle of its width at height 0, its directions, its width, its edges, and the additional height in its
+    /// A flat side of the room: the middle of its width at height 0, its directions, its width, its edges, and how much higher it is in the
     /// middle.
     /// </summary>
     readonly record struct Face(Vector3 Middle, Vector3 Right, Vector3 Up, Vector3 Normal, float Wide, float Low, float High, float Gable = 0)
     {
-        /// <summary>Rotation that turns objects which look along z into the direction of the surface.</summary>
+        /// <summary>Rotation that turns an object facing along z so that it faces in the direction of this surface.</summary>
         public Quaternion Turn => Quaternion.CreateFromRotationMatrix(new(Right.X, Right.Y, Right.Z, 0, Up.X, Up.Y, Up.Z, 0, Normal.X, Normal.Y, Normal.Z, 0, 0, 0, 0, 1));
 
         public Vector3 At(float along, float y, float before = 0) => Middle + Right * along + Up * y + Normal * before;
@@ -162,6 +169,6 @@ public sealed partial class Chamber(float width, float depth, float height, floa
             1 - 0.42f * MathF.Exp(-MathF.Max(0, MathF.Min(Wide / 2 - MathF.Abs(along), MathF.Min(y - Low, TopAt(along) - y))) / 0.32f);
     }
 
-    /// <summary>Covering of a surface: the places where its colour changes, and the colour at each place.</summary>
+    /// <summary>Pattern of a surface: the positions where its colour changes, and a function that returns the colour at a point.</summary>
     public sealed record Pattern(IEnumerable<float> Cuts, IEnumerable<float> Rows, Func<float, float, Vector3> Color);
 }

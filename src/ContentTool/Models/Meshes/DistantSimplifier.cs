@@ -1,18 +1,18 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// Simplifies a mesh for great distances. Every change is weighted by its area, so that small differences vanish. The surface need not stay
-/// in one piece: thin parts become flat, and tiny ones disappear.
+/// Simplifies a mesh for great distances. Every change is weighted by the area that it affects, so that small details vanish. The surface
+/// may tear: thin parts become flat, and tiny ones disappear.
 /// </summary>
 public sealed class DistantSimplifier : Simplifier
 {
-    /// <summary>Weights of differences in colour, normal and bone, and of the area that a body loses in the picture.</summary>
+    /// <summary>Weights of differences in colour, normal and bone, and of the visible area that the model loses.</summary>
     const double OfColor = 1, OfTurn = 0.5, OfBone = 0.5, OfArea = 0.5;
 
     /// <summary>Largest distance that a vertex may move along the surface, as a multiple of the tolerance.</summary>
     const float Reach = 12;
 
-    /// <summary>Area that was lost around each vertex so far.</summary>
+    /// <summary>Area lost around each vertex so far.</summary>
     readonly double[] _lost;
 
     protected override double Most { get; }
@@ -37,7 +37,7 @@ public sealed class DistantSimplifier : Simplifier
 
     protected override void Moved(int from, int to) => _lost[to] += _lost[from] + Loss(from, to);
 
-    /// <summary>Area that a move would lose; infinite if a triangle would turn over.</summary>
+    /// <summary>Area that would be lost by moving a vertex onto another one; infinite if a triangle would flip.</summary>
     double Loss(int from, int to)
     {
         var area = 0f;

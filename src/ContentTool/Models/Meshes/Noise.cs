@@ -1,6 +1,6 @@
 namespace ContentTool.Models;
 
-/// <summary>Random values that are the same on every machine: the same place always gives the same value.</summary>
+/// <summary>Random values that depend only on the position: the same position gives the same value on every machine.</summary>
 public static class Noise
 {
     /// <summary>Random value from 0 to 1 for a cell of a grid.</summary>
@@ -45,7 +45,8 @@ public static class Noise
     }
 
     /// <summary>
-    /// 0 below the first edge, 1 above the second one, and a smooth change in between. The edges may also be given in the opposite order.
+    /// Returns 0 below the first edge, 1 above the second one, and a smooth transition in between. The first edge may also be the higher
+    /// one.
     /// </summary>
     public static float Step(float from, float to, float x)
     {

@@ -6,7 +6,7 @@ namespace ContentTool.Models;
 /// <summary>Source of a colour: the model's author, or the player, who chooses the colour of skin and hair.</summary>
 public enum Tint : byte { None, Skin, Hair }
 
-/// <summary>A colour. If the player chooses it, x holds how flushed the skin or how bright the hair is.</summary>
+/// <summary>A colour. If the player chooses it, x holds how red the skin or how bright the hair is.</summary>
 public readonly record struct Paint(Vector3 Color, Tint Tint = Tint.None)
 {
     public static readonly Paint White = new(Vector3.One);
@@ -20,10 +20,10 @@ public readonly record struct Paint(Vector3 Color, Tint Tint = Tint.None)
 
     public static Paint Rgb(int rgb) => new(new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255);
 
-    /// <summary>A colour that the player chooses, without any other mixed into it.</summary>
+    /// <summary>Returns a colour that the player chooses, without any other colour mixed into it.</summary>
     public static Paint Open(Tint tint) => new(tint == Tint.Hair ? Vector3.UnitX : Vector3.Zero, tint);
 
-    /// <summary>Colour between two others. One that the player chooses is never mixed with one of the author's.</summary>
+    /// <summary>Returns a mix of two colours. A colour that the player chooses is never mixed with one that the author chose.</summary>
     public static Paint Between(Paint from, Paint to, float t)
     {
         t = Math.Clamp(t, 0, 1);

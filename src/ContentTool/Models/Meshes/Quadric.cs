@@ -5,7 +5,7 @@ struct Quadric
 {
     double _xx, _xy, _xz, _xw, _yy, _yz, _yw, _zz, _zw, _ww;
 
-    /// <summary>Sum of all weights, which are twice the areas of the triangles.</summary>
+    /// <summary>Sum of all weights. The weight of a triangle's plane is twice the triangle's area.</summary>
     public double Area { get; private set; }
 
     public void Add(Vector3 n, double w, double weight)
@@ -40,7 +40,7 @@ struct Quadric
 
     public readonly double Error(Vector3 p) => Sum(p) / Math.Max(Area, 1e-12);
 
-    // For flat surfaces, rounding may give a result slightly below zero.
+    // Rounding may make the result for flat surfaces slightly negative, so it is limited to 0.
     public readonly double Sum(Vector3 p) => Math.Max(0, _xx * p.X * p.X + _yy * p.Y * p.Y + _zz * p.Z * p.Z + _ww
         + 2 * (_xy * p.X * p.Y + _xz * p.X * p.Z + _yz * p.Y * p.Z + _xw * p.X + _yw * p.Y + _zw * p.Z));
 }

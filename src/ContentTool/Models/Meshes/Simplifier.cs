@@ -3,32 +3,31 @@ using System.Runtime.InteropServices;
 namespace ContentTool.Models;
 
 /// <summary>
-/// Removes vertices from a mesh, the cheapest first. Each is moved onto a neighbour, so that the values of vertices are never mixed.
+/// Removes vertices from a mesh, in the order of their cost. Each vertex is moved onto a neighbour, so that no new vertex values have to be
+/// computed.
 /// </summary>
 public abstract class Simplifier
 {
     /// <summary>
-    /// Marks in place of the neighbour onto which a vertex would move: there is none, or it has to be searched again, since the mesh around
-    /// has changed.
+    /// Special values for the neighbour onto which a vertex would move. None: no neighbour is suitable. Unsure: the neighbour has to be
+    /// searched again, because the mesh around the vertex has changed.
     /// </summary>
     const int None = -1, Unsure = -2;
 
     readonly Sketch _sketch;
     readonly Quadric[] _planes;
 
-    /// <summary>
-    /// Neighbour onto which each vertex would move. Vertices that have one, or that have to be checked again, are in the queue.
-    /// </summary>
+    /// <summary>Neighbour onto which each vertex would move. Vertices whose entry is not None are in the queue.</summary>
     readonly int[] _targets;
     readonly PriorityQueue<int, double> _queue = new();
 
-    /// <summary>Lists that are reused, since they are needed very often.</summary>
+    /// <summary>Lists that are reused, because they are needed very often.</summary>
     readonly List<int> _offered = new(12), _around = new(12);
 
     /// <summary>Largest cost of a move, as the square of a distance.</summary>
     protected abstract double Most { get; }
 
-    /// <summary>Whether open edges are simplified, too.</summary>
+    /// <summary>Whether the open edges of the surface are simplified, too.</summary>
     protected abstract bool MovesBorders { get; }
 
     /// <summary>Weight of the squared distance to the surface.</summary>
@@ -77,7 +76,8 @@ public abstract class Simplifier
         {
             var to = _targets[from];
             _targets[from] = None;
-            // Most changes nearby make a move more expensive, so it is enough to compute its cost again when its turn comes.
+            // Computes the cost of a move again only when it is next in the queue. That is enough, because most changes nearby make a move
+            // more expensive.
             if (to == Unsure)
                 Offer(from);
             else if (double.IsFinite(Cost(from, to, double.MaxValue)))
@@ -101,7 +101,7 @@ public abstract class Simplifier
             (a.Bones & 255) == (b.Bones & 255) ? MathF.Abs(a.Shares.X - b.Shares.X) : 1);
     }
 
-    /// <summary>Adds the cheapest way to remove a vertex to the queue.</summary>
+    /// <summary>Finds the neighbour onto which a vertex can be moved at the lowest cost, and adds that move to the queue.</summary>
     void Offer(int v)
     {
         if (IsBorder[v] && !MovesBorders)

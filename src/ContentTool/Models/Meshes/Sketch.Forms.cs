@@ -2,12 +2,12 @@ using Engine;
 
 namespace ContentTool.Models;
 
-/// <summary>Shapes with edges, for houses, props and weapons.</summary>
+/// <summary>Adds shapes with sharp edges to a mesh, for houses, props and weapons.</summary>
 public sealed partial class Sketch
 {
     /// <summary>
-    /// Adds a box with cut edges. Its 24 vertices keep the normals of their faces, so that the edges are shaded round. Every vertex is
-    /// changed by the bend first, then by the paint.
+    /// Adds a box with cut edges. Its 24 vertices keep the normals of their faces, so that the shading makes the edges look round. The bend
+    /// function changes every vertex before the paint function does.
     /// </summary>
     public void Box(Vector3 middle, Vector3 half, float bevel, Vector3 color, Quaternion? turn = null,
         Func<Vector3, Vector3>? bend = null, Func<Vector3, Vector3, Vector3, Vector3>? paint = null, float glow = 0, float shine = 0)
@@ -53,7 +53,7 @@ public sealed partial class Sketch
         int At(int corner, int axis) => first + corner * 3 + axis;
     }
 
-    /// <summary>Adds a triangle or a quad that faces in the direction of its normals.</summary>
+    /// <summary>Adds a triangle or a quad whose front faces in the direction of its normals.</summary>
     public void Outward(int a, int b, int c, int d = -1)
     {
         var face = Vector3.Cross(Vertices[b].Position - Vertices[a].Position, Vertices[c].Position - Vertices[a].Position);
@@ -64,7 +64,7 @@ public sealed partial class Sketch
             Quad(a, isInward ? d : b, c, isInward ? b : d);
     }
 
-    /// <summary>Joins rings of vertices to a surface. Each ring is closed.</summary>
+    /// <summary>Connects closed rings of vertices to a surface.</summary>
     public void Loft(int rings, int sides, Func<int, float, Vector3> place, Func<int, Vector3> color, float glow = 0, float shine = 0)
     {
         var first = Vertices.Count;
@@ -85,7 +85,10 @@ public sealed partial class Sketch
         Smooth(first);
     }
 
-    /// <summary>Adds a round object from an outline of radii and heights. Every corner of the outline stays sharp.</summary>
+    /// <summary>
+    /// Adds a round object, made by turning an outline of radii and heights around the vertical axis. Every corner of the outline stays
+    /// sharp.
+    /// </summary>
     public void Lathe(Vector3 middle, ReadOnlySpan<Vector2> outline, int sides, Func<float, Vector3> color, float glow = 0)
     {
         sides = Sides(sides);
@@ -119,6 +122,6 @@ public sealed partial class Sketch
 
     int Sides(int usual) => IsCoarse ? usual * 5 / 8 : usual;
 
-    /// <summary>Point on a level circle, where angle 0 is along x.</summary>
+    /// <summary>Returns a point on a horizontal circle. Angle 0 is along x.</summary>
     public static Vector3 Around(float angle, float radius) => new(MathF.Cos(angle) * radius, 0, MathF.Sin(angle) * radius);
 }

@@ -7,17 +7,18 @@ public struct SketchVertex
 {
     public Vector3 Position, Normal, Color;
 
-    /// <summary>Light that reaches the vertex from all around, from 0 to 1.</summary>
+    /// <summary>Share of the ambient light that reaches the vertex, from 0 to 1.</summary>
     public float Open;
 
     public float Shine, Glow;
     public Vector2 TexCoord;
 
-    /// <summary>Numbers of four bones, the first in the lowest byte.</summary>
+    /// <summary>Indices of four bones, one per byte; the first is in the lowest byte.</summary>
     public uint Bones;
 
     /// <summary>
-    /// Shares of the four bones. The ground, which has no bones, stores the colour of its soil here, and the share that shows.
+    /// Weights of the four bones. The ground has no bones: its vertices store the colour of the soil here, and the share of soil that is
+    /// visible.
     /// </summary>
     public Vector4 Shares;
 
@@ -35,15 +36,15 @@ public struct SketchVertex
 }
 
 /// <summary>
-/// A mesh that is still being built, in the right-handed coordinates of the content: for somebody who looks along z, x points to the left.
-/// It is mirrored once, when it becomes a mesh of the game.
+/// A mesh that is still being built, in the right-handed coordinates of the content files: if z points forward, x points to the left. It is
+/// mirrored once, when it is converted to a mesh of the game.
 /// </summary>
 public sealed partial class Sketch
 {
     public List<SketchVertex> Vertices { get; private set; } = [];
     public List<int> Indices { get; private set; } = [];
 
-    /// <summary>Whether boxes have no cut edges and round objects fewer sides, for a view from afar.</summary>
+    /// <summary>Whether boxes are drawn without cut edges and round objects with fewer sides, because they are seen from afar.</summary>
     public bool IsCoarse { get; init; }
 
     public int Add(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0)
@@ -75,7 +76,7 @@ public sealed partial class Sketch
             Indices.Add(first + index);
     }
 
-    /// <summary>Copy for a distance at which deviations of this size cannot be seen.</summary>
+    /// <summary>Returns a simplified copy for a distance at which deviations of this size cannot be seen.</summary>
     public Sketch Simplified(float tolerance)
     {
         var copy = new Sketch();
@@ -84,7 +85,7 @@ public sealed partial class Sketch
         return copy;
     }
 
-    /// <summary>Changes all vertices from a number on.</summary>
+    /// <summary>Changes all vertices from an index on.</summary>
     public void Change(int first, ChangeVertex change)
     {
         for (var i = first; i < Vertices.Count; i++)
@@ -97,7 +98,7 @@ public sealed partial class Sketch
 
     public delegate void ChangeVertex(ref SketchVertex vertex);
 
-    /// <summary>Computes the normals of all vertices from a number on, from the triangles around them.</summary>
+    /// <summary>Computes the normals of all vertices from an index on, from the triangles around them.</summary>
     public void Smooth(int first = 0)
     {
         var sums = new Vector3[Vertices.Count - first];
@@ -117,7 +118,7 @@ public sealed partial class Sketch
             Vertices[first + i] = Vertices[first + i] with { Normal = sums[i].LengthSquared() > 1e-24f ? Vector3.Normalize(sums[i]) : Vector3.UnitY };
     }
 
-    /// <summary>Removes triangles, and then the vertices that are no longer used.</summary>
+    /// <summary>Keeps only some of the triangles, and removes vertices that are no longer used.</summary>
     public void Keep(Func<int, int, int, bool> isKept)
     {
         var numbers = new int[Vertices.Count];
@@ -143,7 +144,7 @@ public sealed partial class Sketch
         Indices = indices;
     }
 
-    /// <summary>Mesh for the game with one or more levels of detail, each used from its distance on.</summary>
+    /// <summary>Converts to a mesh of the game with one or more levels of detail, each with the distance from which it is used.</summary>
     public static Mesh ToMesh(string name, Skeleton? skeleton, params ReadOnlySpan<(Sketch Sketch, float Distance)> levels)
     {
         var vertices = new List<MeshVertex>();

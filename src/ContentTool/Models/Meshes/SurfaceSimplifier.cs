@@ -1,7 +1,8 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// Simplifies a mesh within a tolerance and keeps its surface closed. Differences in colour, normal and bone make a move more expensive.
+/// Simplifies a mesh within a tolerance, and leaves no holes in its surface. Differences in colour, normal and bone make a move more
+/// expensive.
 /// </summary>
 public sealed class SurfaceSimplifier : Simplifier
 {
@@ -27,7 +28,7 @@ public sealed class SurfaceSimplifier : Simplifier
         return cost < most && CanMove(from, to) ? cost : double.PositiveInfinity;
     }
 
-    /// <summary>Whether a vertex can be moved without turning triangles over, making them too narrow, or tearing the surface.</summary>
+    /// <summary>Whether a vertex can be moved without flipping triangles, making them too narrow, or tearing the surface.</summary>
     bool CanMove(int from, int to)
     {
         foreach (var (b, c) in Triangles.Around(from))

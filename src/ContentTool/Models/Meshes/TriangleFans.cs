@@ -1,6 +1,6 @@
 namespace ContentTool.Models;
 
-/// <summary>Finds the triangles around each vertex of a mesh, while vertices are joined.</summary>
+/// <summary>Finds the triangles around each vertex of a mesh while its vertices are being merged.</summary>
 public sealed class TriangleFans
 {
     const int None = -1;
@@ -8,10 +8,10 @@ public sealed class TriangleFans
     /// <summary>Three vertices for each triangle; none for removed triangles.</summary>
     readonly int[] _corners;
 
-    /// <summary>Positions in the list above at which each vertex occurs, as a linked list.</summary>
+    /// <summary>Linked lists of the positions in the array of corners at which each vertex occurs.</summary>
     readonly int[] _first, _next;
 
-    /// <summary>Number of the last query in which each vertex was counted.</summary>
+    /// <summary>For each vertex, the number of the last query that counted it, so that no query counts it twice.</summary>
     readonly int[] _counted;
     int _question;
 
@@ -45,7 +45,7 @@ public sealed class TriangleFans
         }
     }
 
-    /// <summary>Number of vertices that share triangles with both.</summary>
+    /// <summary>Number of vertices that share a triangle with each of the two given ones.</summary>
     public int CountShared(int corner, int other)
     {
         _question++;
@@ -120,7 +120,7 @@ public sealed class TriangleFans
         link = _next[place];
     }
 
-    /// <summary>Positions of a triangle's other two vertices.</summary>
+    /// <summary>Positions in the array of corners of a triangle's other two vertices.</summary>
     static (int After, int Before) Others(int place)
     {
         var at = place % 3;

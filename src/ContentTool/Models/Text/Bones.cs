@@ -4,8 +4,8 @@ using Engine;
 namespace ContentTool.Models;
 
 /// <summary>
-/// A bone as it is written in a text. Its hang is the rotation from the limb's modelled position to straight down, which motions start
-/// from.
+/// A bone as described in a model's text. Its hang is the rotation from the limb's position in the model to hanging straight down, which is
+/// the initial pose for animations.
 /// </summary>
 public readonly record struct BoneText(string Name, int Parent, Vector3 Place, Quaternion Hang);
 

@@ -4,13 +4,18 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Bone of the closed eyes of a laughing person. These wait behind the face until the bone moves them out.</summary>
+    /// <summary>
+    /// Name of the bone that moves the closed eyes of a laughing character. They are hidden behind the face until this bone moves them to
+    /// the front.
+    /// </summary>
     const string Joy = "Joy";
     const float JoyDepth = 0.01f;
 
     static readonly Paint Dark = Paint.Rgb(0x2b1a2c);
 
-    /// <summary>Reads a line that draws on the front of a part: its word, the part, the bone, and the values of the mark.</summary>
+    /// <summary>
+    /// Reads a line that draws on the front of a part: its first word, the part, the bone, and the values of the drawing.
+    /// </summary>
     bool ReadMark(string word, SourceLine line)
     {
         if (word is not ("eye" or "oval" or "stroke" or "smile"))
@@ -60,8 +65,8 @@ public sealed partial class ModelReader
         _plan.Pieces.Add((sketch, pixel) => draw(new(part, sketch, bone, pixel) { Lift = lift }));
 
     /// <summary>
-    /// Reads a pair of eyes: "x y", half the size, and the colour. Both eyes have their highlight on the same side, since they would look
-    /// in different directions otherwise. "lid THICKNESS TAIL" adds a pupil and a heavy upper lid.
+    /// Reads a pair of eyes: "x y", half the size, and the colour. Both eyes have their highlight on the same side, because they would seem
+    /// to look in different directions otherwise. "lid THICKNESS TAIL" adds a pupil and a heavy upper lid.
     /// </summary>
     void ReadEye(ClayPart part, int bone, SourceLine line)
     {

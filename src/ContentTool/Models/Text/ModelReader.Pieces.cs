@@ -40,7 +40,7 @@ public sealed partial class ModelReader
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 24, 6, (u, v) =>
                 {
                     var (sin, cos) = MathF.SinCos(float.DegreesToRadians(float.Lerp(from, to, u)));
-                    // The arc is wide in the middle and pointed at both ends. Its outer rim is the cutting edge.
+                    // Draws an arc that is wide in the middle and pointed at both ends. Its outer rim is the cutting edge.
                     var outward = radius - width * (1 - v) * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f));
                     return (new(sin * outward, 0, cos * outward), Paint.Between(tail, tip, u * v), v * v * Noise.Step(0, 0.6f, u) * Noise.Step(1, 0.92f, u));
                 }));
@@ -68,7 +68,7 @@ public sealed partial class ModelReader
                 var (length, drop, folds, (hem, air)) = (line.Positive("The length"), line.Positive("The height"), line.Positive("The folds"), Colors(line));
                 _plan.Pieces.Add((sketch, _) => Sheet(sketch, 64, 6, (u, v) =>
                 {
-                    // The folds have different widths, and the hem is the brightest part.
+                    // Makes the folds of the cloth differ in width. The hem is the brightest part.
                     var fold = MathF.Sin(u * folds * MathF.Tau) + 0.5f * MathF.Sin(u * folds * 1.7f * MathF.Tau + 1);
                     var solid = MathF.Min(v * 6, 1) * (1 - v) * Noise.Step(0, 0.2f, u) * Noise.Step(1, 0.8f, u) * (0.6f + 0.27f * fold);
                     return (new((u - 0.5f) * length, v * drop, fold * length / folds / 16), Paint.Between(hem, air, v), solid);
@@ -87,7 +87,7 @@ public sealed partial class ModelReader
         }
     }
 
-    /// <summary>Draws a flat object with few vertices, for objects that are shown in large numbers.</summary>
+    /// <summary>Draws a flat object with few vertices, because such objects are shown in large numbers.</summary>
     static Sketch Plain(Action<Sketch> draw)
     {
         var form = new Sketch { IsCoarse = true };
@@ -95,7 +95,7 @@ public sealed partial class ModelReader
         return form;
     }
 
-    /// <summary>Adds a grid of vertices over u and v between 0 and 1, with colour and opacity.</summary>
+    /// <summary>Adds a grid of vertices. For u and v between 0 and 1, a function returns the position, colour and opacity.</summary>
     static void Sheet(Sketch sketch, int columns, int rows, Func<float, float, (Vector3 Place, Paint Color, float Solid)> at)
     {
         var first = sketch.Vertices.Count;
@@ -151,7 +151,7 @@ public sealed partial class ModelReader
         });
     }
 
-    /// <summary>Reads a cord, which is too thin for clay: "cord RADIUS COLOR", and its points.</summary>
+    /// <summary>Reads a cord, which is too thin to be a soft shape: "cord RADIUS COLOR", and its points.</summary>
     void ReadCord(SourceLine line)
     {
         var radius = line.Positive("The radius");

@@ -5,12 +5,12 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Largest distance in metres of a room's wall from its middle.</summary>
+    /// <summary>Largest allowed distance in metres between a room's wall and its middle.</summary>
     const float FarthestWall = 20;
 
     static readonly Vector3 Firelight = Paint.Rgb(0xff9a4e).Color;
 
-    /// <summary>Reads the coverings of a room: its size and its holes first, then the walls, floor or ceiling.</summary>
+    /// <summary>Reads the walls, floor and ceiling of a room. The lines for its size and its holes come first.</summary>
     bool ReadRoom(string word, SourceLine line)
     {
         switch (word)
@@ -74,7 +74,7 @@ public sealed partial class ModelReader
             "plain" => new([], [], (_, _) => dark.Color),
             "stripes" => new(Every(size), [], (u, _) => Mix(Cell(u, size) & 1)),
             "boards" => new(Every(size), [], (u, _) => Mix(Noise.Chance(Cell(u, size), 2, 7))),
-            // Planks are six times as long as they are wide, and those in neighbouring rows begin at different places.
+            // Planks are six times as long as they are wide. In neighbouring rows they begin at different positions.
             "planks" => new(Every(size * 2), Every(size), (u, v) => Mix(Noise.Chance(Cell(v, size), (int)MathF.Floor((Cell(u, size * 2) + Cell(v, size) * 2 % 3) / 3f), 7))),
             "tiles" => new(Every(size), Every(size), (u, v) => Mix((Cell(u, size) + Cell(v, size)) & 1)),
             "bricks" => new(Every(size), Every(size / 2), (u, v) => Mix(Noise.Chance(Cell(v, size / 2), (Cell(u, size) + (Cell(v, size / 2) & 1)) >> 1, 7))),

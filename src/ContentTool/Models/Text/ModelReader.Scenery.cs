@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Reads a model's properties for the map on which it stands: its obstacles, its lamps and its movement.</summary>
+    /// <summary>Reads the properties that affect the map on which the model stands: obstacles, lamps and movement.</summary>
     bool ReadScenery(string word, SourceLine line)
     {
         var scenery = _plan.Scenery;
@@ -47,8 +47,8 @@ public sealed partial class ModelReader
     }
 
     /// <summary>
-    /// Reads a hanging cloth: "cloth x y z" for the middle of its upper edge, width, length, turn, sway and the colours of its bands. Its
-    /// lower end is pointed like a kite.
+    /// Reads a hanging cloth: "cloth x y z" for the middle of its upper edge, then width, length, rotation, sway and the colours of its
+    /// stripes. Its lower end is pointed like a kite.
     /// </summary>
     void ReadCloth(SourceLine line)
     {
@@ -70,7 +70,7 @@ public sealed partial class ModelReader
             {
                 var from = band / (float)colors.Count;
                 var to = (band + 1f) / colors.Count;
-                // The bands bend in the middle like woven ones, so that the last one ends in a point.
+                // Bends the stripes in the middle, as if they were woven, so that the last one ends in a point.
                 for (var side = -1; side <= 1; side += 2)
                 {
                     var first = sketch.Vertices.Count;

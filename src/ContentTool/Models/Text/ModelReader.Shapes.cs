@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Options that follow the numbers of a shape.</summary>
+    /// <summary>Options that follow the numbers in the line of a shape.</summary>
     sealed class ShapeOptions
     {
         public (Paint From, Paint To) Colors = (Paint.White, Paint.White);
@@ -17,7 +17,9 @@ public sealed partial class ModelReader
         public Vector2 Oval = Vector2.One;
     }
 
-    /// <summary>One of the shapes that a line creates: on the same or the other side, or turned around the middle.</summary>
+    /// <summary>
+    /// One of the copies of a shape that a single line creates: on the same side, on the other side, or rotated around the middle.
+    /// </summary>
     readonly record struct Copy(ShapeOptions Options, int Number, bool IsOtherSide)
     {
         public float Angle => Options.Copies == 1 ? 0 : Options.Phase + 360f * Number / Options.Copies;
@@ -152,10 +154,10 @@ public sealed partial class ModelReader
         };
     }
 
-    /// <summary>Points of a lock of hair, a petal or a wing: a curve from one point over another to a third, with three radii.</summary>
+    /// <summary>Points of a lock of hair, a petal or a wing: a curve through three points, with a radius at each of them.</summary>
     static IEnumerable<(Vector3, float)> Curve(Vector3 from, Vector3 over, Vector3 to, Vector3 radii)
     {
-        // With fewer steps, ridges would show.
+        // With fewer steps, ridges would be visible on the curve.
         const int steps = 16;
         for (var i = 0; i <= steps; i++)
         {
@@ -166,8 +168,8 @@ public sealed partial class ModelReader
     }
 
     /// <summary>
-    /// Points of a coiled horn: the middle, the first and last radius of the coil, the first and last angle, the distance that it winds
-    /// outwards, and two thicknesses.
+    /// Points of a coiled horn. The numbers are: its middle, the first and last radius of the coil, the first and last angle, the distance
+    /// by which it winds outwards, and the thickness at both ends.
     /// </summary>
     static IEnumerable<(Vector3, float)> Coil(List<float> n)
     {
@@ -182,8 +184,8 @@ public sealed partial class ModelReader
     }
 
     /// <summary>
-    /// Balls of wool over an egg: its middle, its radii, the number of balls, and the smallest and largest of them. The front and the belly
-    /// stay free.
+    /// Balls of wool on an egg-shaped body. The numbers are: the middle of the body, its radii, the number of balls, and the sizes of the
+    /// smallest and largest ball. The front and the belly stay free.
     /// </summary>
     static IEnumerable<Shape> Tufts(List<float> n, Copy copy, (int From, int To) bones)
     {

@@ -2,7 +2,7 @@ using ContentTool.Build;
 
 namespace ContentTool.Models;
 
-/// <summary>Reads the text of a model, and of those that it uses, into one plan.</summary>
+/// <summary>Reads the text of a model, and the texts that it uses, into one description.</summary>
 public sealed partial class ModelReader
 {
     public const string Ending = ".clay";
@@ -13,7 +13,7 @@ public sealed partial class ModelReader
     readonly Action<TextFault> _report;
     readonly int _depth;
 
-    /// <summary>Colours that were chosen by the file that uses this one.</summary>
+    /// <summary>Colours that the file which uses this one has chosen for it.</summary>
     readonly Dictionary<string, Paint> _given;
     readonly Dictionary<string, Paint> _colors;
     readonly Dictionary<string, ClayPart> _parts = [];
@@ -31,7 +31,7 @@ public sealed partial class ModelReader
         _colors = new(given);
     }
 
-    /// <summary>Reads the model that the game finds by this path, and reports its faults.</summary>
+    /// <summary>Reads the model that the game loads from this path, and reports its faults.</summary>
     public static ModelPlan Read(string content, string path, Action<TextFault> report)
     {
         var plan = new ModelPlan(path);
@@ -95,7 +95,7 @@ public sealed partial class ModelReader
                 break;
             case "size":
                 var size = line.Positive("The size");
-                // The size is set by the file that uses the others, and holds for all of them.
+                // Only the file that uses the others sets the size, which applies to all of them.
                 if (_depth == 0)
                     _plan.Size = size;
                 break;
@@ -118,7 +118,7 @@ public sealed partial class ModelReader
     void ReadBones(SourceLine line)
     {
         var other = Other(line);
-        // The other file shares the bones that were read before.
+        // The model already has bones, so the other file must use the same ones.
         if (_plan.Bones.All.Count > 0)
             return;
         var plan = Read(_content, other, _report);
@@ -136,7 +136,9 @@ public sealed partial class ModelReader
         _colors[name] = _given.GetValueOrDefault(name, color);
     }
 
-    /// <summary>Reads "tint skin" or "tint hair". The player chooses this colour, unless the file that uses this one has set it.</summary>
+    /// <summary>
+    /// Reads "tint skin" or "tint hair", a colour that the player chooses, unless the file that uses this one has set it.
+    /// </summary>
     void ReadTint(SourceLine line)
     {
         var name = line.Word("The tint");
@@ -154,14 +156,14 @@ public sealed partial class ModelReader
         reader.Read(other);
         if (target != _target)
             return;
-        // Colours of the other file can be used here as well.
+        // Makes the colours of the other file available in this one.
         foreach (var (name, color) in reader._colors)
             _colors.TryAdd(name, color);
         foreach (var (name, part) in reader._parts)
             _parts.TryAdd(name, part);
     }
 
-    /// <summary>Reads the model's motion files: "motions PATH [NAME ...]". Without names, all motions of the file are used.</summary>
+    /// <summary>Reads the model's animation files: "motions PATH [NAME ...]". Without names, all animations of the file are used.</summary>
     void ReadMotions(SourceLine line)
     {
         var path = line.Word("The path of the motions");
@@ -174,7 +176,7 @@ public sealed partial class ModelReader
             _plan.Motions.Add((path, [.. names]));
     }
 
-    /// <summary>Reads "hold PATH BONE": the model is written as it hangs from this bone of another model.</summary>
+    /// <summary>Reads "hold PATH BONE": this model is described as it hangs from the given bone of another model.</summary>
     void ReadHold(SourceLine line)
     {
         var body = Read(_content, Other(line), _report);
@@ -216,7 +218,7 @@ public sealed partial class ModelReader
         var other => throw line.Fault($"A hat presses, hides or shows a part; nobody understands '{other}'."),
     };
 
-    /// <summary>Reads a border: "trim PART GROWTH COLOR x y z", and half the size of the box that cuts it out.</summary>
+    /// <summary>Reads a border around a part: "trim PART GROWTH COLOR x y z", and half the size of the box that cuts it out.</summary>
     void ReadTrim(SourceLine line)
     {
         FinishPart();
@@ -261,7 +263,7 @@ public sealed partial class ModelReader
             ? color
             : throw line.Fault($"'{text}' is neither a colour above nor of the form RRGGBB.");
 
-    /// <summary>Reads a colour, or two with ".." between them, for a transition from the beginning to the end.</summary>
+    /// <summary>Reads a colour, or two colours with ".." between them for a gradient.</summary>
     (Paint From, Paint To) Colors(SourceLine line)
     {
         var ends = line.Word("The colour").Split("..");

@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Writes a single channel without compression, so that short sounds stay crisp.</summary>
+/// <summary>Writes uncompressed mono files, which keep short sounds crisp.</summary>
 public static class WaveWriter
 {
     public static byte[] Write(ReadOnlySpan<float> samples, int rate)

@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Several tones that belong together, such as "Bm7" or "A/C#".</summary>
+/// <summary>A chord, written as in "Bm7" or "A/C#".</summary>
 public sealed class Chord
 {
     static readonly Dictionary<string, int[]> Kinds = new()
@@ -24,7 +24,8 @@ public sealed class Chord
     }
 
     /// <summary>
-    /// Pitch of a letter that is written as if this chord were C. For an instrument with a bass, the lowest C stands for the bass note.
+    /// Returns the pitch of a note that is written as if this chord were C. For instruments that play the bass, the lowest C stands for the
+    /// bass note.
     /// </summary>
     public int Pitch(int letter, int octave, int accidental, Key key, bool hasBass)
     {
@@ -44,7 +45,7 @@ public sealed class Chord
         int InKey(int usual, int other) => !key.Has(_root + usual) && key.Has(_root + other) ? other : usual;
     }
 
-    // The root is between the G below and the F# above, so that parts which follow the chords hardly jump.
+    // Keeps the root between the G below and the F# above, so that parts which follow the chords jump as little as possible.
     static int? Root(string name)
     {
         if (name.Length is 0 or > 2 || "C.D.EF.G.A.B".IndexOf(name[0]) is var pitch && pitch < 0 || name[0] == '.' || name.Length == 2 && name[1] is not ('#' or 'b'))

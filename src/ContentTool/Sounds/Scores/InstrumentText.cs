@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Reads the lines that describe an instrument: the source of its sound first, then its changes over time.</summary>
+/// <summary>Reads the lines that describe an instrument: first the source of its sound, then how the sound changes over time.</summary>
 public static class InstrumentText
 {
     static readonly Dictionary<string, float[]> Waves = new()

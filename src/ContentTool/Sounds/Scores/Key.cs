@@ -2,7 +2,7 @@ using ContentTool.Build;
 
 namespace ContentTool.Sounds;
 
-/// <summary>A musical key: which of the seven letters are sharp or flat, unless a note says otherwise.</summary>
+/// <summary>A musical key. It says which of the seven note letters are sharp or flat unless a note has its own sign.</summary>
 public sealed class Key
 {
     const string Fifths = "FCGDAEB";
@@ -12,7 +12,7 @@ public sealed class Key
 
     readonly int[] _signs = new int[7];
 
-    /// <summary>Reads a key: its name, and major, minor, dorian, lydian, mixolydian or phrygian.</summary>
+    /// <summary>Reads a key: its root note, and major, minor, dorian, lydian, mixolydian or phrygian.</summary>
     public static Key Read(SourceLine line)
     {
         var name = line.Word("The key").Replace('^', '#');

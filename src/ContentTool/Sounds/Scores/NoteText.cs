@@ -4,8 +4,8 @@ using System.Globalization;
 namespace ContentTool.Sounds;
 
 /// <summary>
-/// A note as it is written in a score. Start and length are in eighths. The letter is 0 for C, and -1 for an instrument's own pitch. Late
-/// is the number of short notes before it, and Tone its place in a chord.
+/// A note as written in a score. Start and Length are in eighths. Letter is 0 for C, and -1 for the instrument's default pitch. Late is the
+/// number of grace notes before this note, and Tone its index in a chord.
 /// </summary>
 public readonly record struct Written(float Start, float Length, int Letter, int Octave, int? Accidental, float Loud, bool IsShort, int Late, int Tone);
 
@@ -85,7 +85,7 @@ public sealed class NoteText(float bar)
         Tie(first, length);
     }
 
-    // A tied note is not played again, but makes the one before longer.
+    // A tied note is not played again, but makes the previous note longer.
     void Tie(int first, float length)
     {
         var last = new List<int>();

@@ -30,7 +30,7 @@ public sealed class ScoreReader
 
     public static string FileOf(string path) => $"sounds/{path}{Ending}";
 
-    /// <summary>Kind of a score, which is its first word.</summary>
+    /// <summary>Returns the kind of a score, which is the first word of its file.</summary>
     public static ScoreKind KindOf(string content, string path) =>
         SourceLine.Read(content, FileOf(path)).FirstOrDefault() is { } line ? Kinds.GetValueOrDefault(line.Kind, ScoreKind.Effect) : ScoreKind.Effect;
 
@@ -47,7 +47,8 @@ public sealed class ScoreReader
         var number = 0;
         foreach (var text in File.ReadLines(Path.Combine(_content, file)))
         {
-            // A # within a word is a sharp, and after a blank it begins a comment. The usual reader would take both for comments.
+            // In scores, a # begins a comment only at the start of a line or after a blank; within a word it is a sharp. SourceLine would
+            // take both for comments.
             var remark = text.StartsWith('#') ? 0 : text.IndexOf(" #", StringComparison.Ordinal);
             var plain = remark < 0 ? text : text[..remark];
             var notes = plain.IndexOfAny([':', '~']);
@@ -142,7 +143,7 @@ public sealed class ScoreReader
             _report(_start.Line.Fault("There is nothing to play."));
     }
 
-    // Settings above the first section hold for all of them.
+    // Settings above the first section apply to all sections.
 
     bool ReadSetting(SourceLine line, string word)
     {
@@ -178,8 +179,9 @@ public sealed class ScoreReader
     }
 
     /// <summary>
-    /// Reads notes: "INSTRUMENT[/PART] [+OCTAVES] [VOLUME[-VOLUME]] [close] : NOTES". With ~ instead of the colon they follow the chords.
-    /// Several lines for an instrument continue each other. In a variation, the first one replaces the notes of the original.
+    /// Reads notes: "INSTRUMENT[/PART] [+OCTAVES] [VOLUME[-VOLUME]] [close] : NOTES". With ~ instead of the colon the notes follow the
+    /// chords. Several lines for the same instrument continue each other. In a variation of a section, the first such line replaces the
+    /// notes of the original.
     /// </summary>
     void ReadNotes(SourceLine line, bool followsChords, string notes)
     {

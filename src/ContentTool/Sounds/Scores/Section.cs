@@ -13,13 +13,13 @@ public sealed class Part
     /// <summary>Whether the notes follow the chords. They are written as if every chord were C.</summary>
     public bool FollowsChords { get; init; }
 
-    /// <summary>Whether the tones of chords are moved by octaves so that they are close together.</summary>
+    /// <summary>Whether the notes of each chord are moved by octaves so that they are close together.</summary>
     public bool IsClose { get; init; }
 
     public List<(SourceLine Line, string Notes)> Lines { get; } = [];
 }
 
-/// <summary>Some bars that belong together, and can be played several times.</summary>
+/// <summary>A section of a score: some bars that can be played several times.</summary>
 public sealed class Section
 {
     public required SourceLine Line { get; init; }
@@ -35,13 +35,13 @@ public sealed class Section
     public float Volume { get; set; } = 1;
     public float VolumeAtEnd { get; set; } = 1;
 
-    /// <summary>Parts that were written for this section itself, and not taken over from another one.</summary>
+    /// <summary>Names of the parts that were written for this section and not copied from another one.</summary>
     public HashSet<string> Own { get; } = [];
 
     public List<(SourceLine Line, string Names)> Chords { get; private set; } = [];
     public Dictionary<string, Part> Parts { get; private set; } = [];
 
-    /// <summary>Copy of the section, for a variation.</summary>
+    /// <summary>Returns a copy of the section, from which a variation is made.</summary>
     public Section Copy(SourceLine line) => new()
     {
         Line = line, Unit = Unit, Bar = Bar, Key = Key, Shift = Shift, Volume = Volume, VolumeAtEnd = VolumeAtEnd, Chords = [.. Chords], Parts = new(Parts),

@@ -18,7 +18,7 @@ public sealed class SectionPlayer
     public SectionPlayer(Section section, bool isMusic)
     {
         _section = section;
-        // In music, notes begin slightly early or late, since people never play exactly together.
+        // Shifts the notes of music slightly in time, because musicians never play exactly together.
         var drift = isMusic ? 0.005f : 0;
         _chance = new((uint)section.Line.Number);
         foreach (var (line, names) in section.Chords)
@@ -35,7 +35,9 @@ public sealed class SectionPlayer
 
     public float Seconds => _length * _section.Unit;
 
-    /// <summary>Reads chords, with | between bars. The chords of a bar have equal lengths, and a dot continues the one before.</summary>
+    /// <summary>
+    /// Reads chords, with | between bars. The chords of a bar have equal lengths, and a dot continues the previous chord.
+    /// </summary>
     void ReadChords(SourceLine line, string names)
     {
         foreach (var bar in names.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -56,7 +58,7 @@ public sealed class SectionPlayer
         return text;
     }
 
-    /// <summary>Plays the notes of a part. If there are chords, parts shorter than these are repeated until their end.</summary>
+    /// <summary>Adds the notes of a part. A part that follows chords and is shorter than them is repeated until the chords end.</summary>
     void Play(Part part, NoteText text, float drift)
     {
         var rounds = _chords.Count == 0 ? 1 : text.Length > 0 ? _length / text.Length : 0;
@@ -98,7 +100,8 @@ public sealed class SectionPlayer
         var chord = _chords.FindLast(c => c.Start <= at + 0.001f).Chord;
         if (chord is null)
             throw part.Lines[0].Line.Fault("There is no chord that it could follow.");
-        // Tones that are close together leave the bass note to other instruments: in place of their root it would make another chord.
+        // Closely spaced notes always use the chord's root and leave the bass note to other instruments, because the bass note in place of
+        // the root would make another chord.
         var pitch = chord.Pitch(note.Letter, note.Octave, note.Accidental ?? 0, _section.Key, hasBass: !part.IsClose);
         if (part.IsClose)
             pitch = (pitch + 29) % 12 - 5;

@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Random numbers that are the same in each build.</summary>
+/// <summary>Random numbers that are the same in each build, because they begin with a fixed seed.</summary>
 public struct Chance(uint seed)
 {
     uint _state = seed * 2654435769 + 974711;

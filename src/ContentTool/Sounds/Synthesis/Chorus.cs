@@ -1,15 +1,18 @@
 namespace ContentTool.Sounds;
 
 /// <summary>
-/// Makes one voice sound like several. On each side it is repeated twice after a moment, whose length changes all the time.
+/// Chorus effect, which makes one voice sound like several. Each channel adds two copies of the sound, whose delays change all the time.
 /// </summary>
 public sealed class Chorus(float rate)
 {
-    /// <summary>Delays in seconds for left and right, the size and the speed of their changes, and where these begin.</summary>
+    /// <summary>
+    /// Delays in seconds (two for the left and two for the right channel), the size and the speed of their changes, and the phase at which
+    /// each change begins.
+    /// </summary>
     static readonly Vector4 Delay = new(0.013f, 0.021f, 0.016f, 0.024f), Change = new(0.003f, 0.002f, 0.003f, 0.002f),
         Speed = new(3.1f, 4.7f, 3.7f, 4.1f), Begin = new(0, 0, 2, 1);
 
-    /// <summary>Input of this stretch and of the one before, from which the delayed sounds come.</summary>
+    /// <summary>Input of the current block and of the previous one, from which the delayed copies are taken.</summary>
     readonly float[] _input = new float[2 * Studio.Stretch];
     int _passed;
 

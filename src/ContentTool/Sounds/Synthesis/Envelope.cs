@@ -3,7 +3,7 @@ namespace ContentTool.Sounds;
 /// <summary>Loudness of a note over time.</summary>
 public readonly struct Envelope(Layer layer, float length)
 {
-    // With this exponent, a sound has faded to a hundredth at the end of its time.
+    // With this exponent, a sound has faded to a hundredth of its loudness at the end of its decay time.
     const float Fall = 4.6f;
 
     /// <summary>Time in seconds from which nothing can be heard any more.</summary>

@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Lets low, middle or high tones pass. Its frequency may change at any time.</summary>
+/// <summary>Audio filter that lets low, middle or high frequencies pass. Its cutoff frequency may change at any time.</summary>
 public struct Filter(Pass pass, float resonance)
 {
     readonly float _damping = 1 / Math.Max(0.3f, resonance);
@@ -16,7 +16,7 @@ public struct Filter(Pass pass, float resonance)
     {
         var (first, second) = (_first, _second);
         var damping = _damping + _pitch;
-        // Shares of the low, middle and high tones in the output.
+        // Shares of the low, middle and high frequencies in the output.
         var (ofLow, ofBand, ofHigh) = pass switch { Pass.Low => (1f, 0f, 0f), Pass.Band => (0, _damping, 0), _ => (0, 0, 1) };
         foreach (ref var sample in sound)
         {

@@ -6,19 +6,19 @@ public sealed class Instrument
     public List<Layer> Layers { get; init; } = [];
     public float Gain { get; set; } = 1;
 
-    /// <summary>Position from -1 (left) to 1 (right).</summary>
+    /// <summary>Stereo position from -1 (left) to 1 (right).</summary>
     public float Pan { get; set; }
 
-    /// <summary>Share of the sound that the room reflects.</summary>
+    /// <summary>Share of the instrument's sound that gets reverberation.</summary>
     public float Echo { get; set; } = 0.25f;
 
     public float Chorus { get; set; }
     public int Octave { get; set; }
 
-    /// <summary>Seconds in which the pitch slides from note to note.</summary>
+    /// <summary>Seconds that the pitch takes to slide from one note to the next.</summary>
     public float Glide { get; set; }
 
-    /// <summary>Seconds between the tones of a chord.</summary>
+    /// <summary>Seconds between the single notes of a strummed chord.</summary>
     public float Strum { get; set; }
 
     public Instrument Copy(string name) =>

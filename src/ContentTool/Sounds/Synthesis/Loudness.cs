@@ -1,15 +1,15 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Brings all sounds to the same loudness for the human ear.</summary>
+/// <summary>Adjusts all sounds to the same loudness, as the human ear perceives it.</summary>
 public static class Loudness
 {
     /// <summary>
-    /// Share of the peak below which an ending is cut off. It can hardly be heard, and would take one of the game's voices from other
-    /// sounds.
+    /// Endings below this share of the peak are cut off. They can hardly be heard, and would keep the game from playing other sounds at the
+    /// same time.
     /// </summary>
     const float Silence = 0.005f;
 
-    /// <summary>Number of samples until nothing can be heard any more. The last of them are faded out.</summary>
+    /// <summary>Returns the number of samples until the sound can no longer be heard, and fades out the last of these samples.</summary>
     public static int TrimEnd(Span<float> left, Span<float> right, int rate)
     {
         var peak = 0f;
@@ -29,8 +29,8 @@ public static class Loudness
 
     public static void Set(Span<float> left, Span<float> right, int rate, ScoreKind kind, float decibels)
     {
-        // For a short sound the loudest moment counts, for a long one its whole length. Sounds that go on for hours are quieter than single
-        // ones.
+        // For a short sound the loudest moment counts, for a looped one its whole length. Looped sounds are made quieter, because they play
+        // for hours.
         var (target, window) = kind == ScoreKind.Effect ? (-17f, rate / 12) : (-26f, rate / 2);
         var loudness = Measure(left, right, rate, window, kind == ScoreKind.Effect);
         if (loudness <= 0)
@@ -42,10 +42,10 @@ public static class Loudness
             sample = Soften(sample * gain);
     }
 
-    /// <summary>Average power of all parts that are not much quieter than the rest, as an amplitude.</summary>
+    /// <summary>Average power of the sound as an amplitude, without the parts that are much quieter than the rest.</summary>
     public static float Measure(ReadOnlySpan<float> left, ReadOnlySpan<float> right, int rate, int window, bool loudestOnly)
     {
-        // The lowest tones are filtered out, since ears hardly notice them.
+        // Removes the lowest frequencies before measuring, because the ear hardly notices them.
         Filter leftEar = new(Pass.High, 0.7f), rightEar = new(Pass.High, 0.7f);
         leftEar.Tune(160, rate);
         rightEar.Tune(160, rate);

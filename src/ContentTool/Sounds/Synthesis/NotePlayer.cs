@@ -1,9 +1,9 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Turns one layer of a note into samples.</summary>
+/// <summary>Renders one layer of a note to samples.</summary>
 public sealed class NotePlayer
 {
-    /// <summary>Number of samples between two updates of pitch, loudness and filter, which change smoothly in between.</summary>
+    /// <summary>Number of samples between two updates of pitch, loudness and filter. Between updates they change smoothly.</summary>
     public const int Step = 16;
 
     readonly Layer _layer;
@@ -53,12 +53,12 @@ public sealed class NotePlayer
     /// <summary>Next sample to play, counted from the beginning of the score.</summary>
     public int At { get; private set; }
 
-    /// <summary>Sample from which nothing can be heard any more.</summary>
+    /// <summary>Sample after which the note is silent.</summary>
     public int End { get; }
 
     static float Hertz(float pitch) => 440 * float.Exp2((pitch - 69) / 12);
 
-    /// <summary>Adds the next samples of the note to a sound, as many as one step has.</summary>
+    /// <summary>Mixes the next <see cref="Step"/> samples of the note into a sound.</summary>
     public void AddTo(Span<float> output)
     {
         var hertz = _hertz * Bend(_time);
@@ -130,7 +130,7 @@ public sealed class NotePlayer
 
     float Cutoff(float time, float hertz)
     {
-        // Louder notes sound brighter.
+        // Raises the cutoff frequency for louder notes, so that they sound brighter.
         var cutoff = _layer.FollowsPitch ? _layer.Cutoff * hertz * (0.4f + 0.75f * _velocity) : _layer.Cutoff;
         var octaves = _drift * _layer.WanderDepth;
         if (_layer.Sweep != 0)

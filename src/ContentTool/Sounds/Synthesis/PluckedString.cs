@@ -1,6 +1,6 @@
 namespace ContentTool.Sounds;
 
-/// <summary>A plucked string: a burst of noise circles in a loop that makes it softer each time.</summary>
+/// <summary>Simulates a plucked string: a burst of noise runs through a loop that filters it a little more each time.</summary>
 public sealed class PluckedString
 {
     readonly float[] _loop;
@@ -12,8 +12,7 @@ public sealed class PluckedString
     {
         var period = rate / hertz;
         _softness = float.Lerp(0.5f, 0.06f, bright);
-        // The delay of the filter is taken off the loop's length, down to fractions of a sample, since the string would be out of tune
-        // otherwise.
+        // Subtracts the filter's delay from the loop's length, exact to fractions of a sample. Otherwise the string would be out of tune.
         var length = (int)(period - _softness - 0.2f);
         var rest = period - _softness - length;
         _tuning = (1 - rest) / (1 + rest);
@@ -36,7 +35,7 @@ public sealed class PluckedString
         }
     }
 
-    // The burst is softer for strings that are plucked in the middle or lightly.
+    // Creates the burst of noise. It is softer for strings that are plucked lightly or have a low brightness.
     static float[] Pluck(int length, float velocity, float bright, Chance chance)
     {
         var noise = new float[length];

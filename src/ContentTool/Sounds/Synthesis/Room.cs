@@ -2,14 +2,14 @@ using System.Runtime.Intrinsics;
 
 namespace ContentTool.Sounds;
 
-/// <summary>A soft reverberation, made of eight echoes that feed each other. Each loses some of its highest tones.</summary>
+/// <summary>Soft reverberation from eight echoes that are mixed into each other. Each echo loses some of its highest frequencies.</summary>
 public sealed class Room
 {
     /// <summary>Delays of the room's echoes in seconds.</summary>
     static readonly float[] Ways = [0.0437f, 0.0517f, 0.0593f, 0.0671f, 0.0743f, 0.0829f, 0.0911f, 0.1009f];
     static readonly float[] Blurs = [0.0047f, 0.0036f, 0.0127f, 0.0093f];
 
-    /// <summary>Last samples of all echoes in a ring buffer, eight for each moment.</summary>
+    /// <summary>Ring buffer with the latest samples of the eight echoes, stored together for each point in time.</summary>
     readonly float[] _echoes;
     readonly int[] _ways;
     readonly Vector256<float> _keep;
@@ -19,7 +19,10 @@ public sealed class Room
     Vector256<float> _dull;
     int _at;
 
-    /// <summary>Creates a room from the seconds until it is silent and the share of the sound that its walls absorb, from 0 to 1.</summary>
+    /// <summary>
+    /// Creates reverberation that fades out within the given seconds. The softness is the share of the sound that the walls absorb, from 0
+    /// to 1.
+    /// </summary>
     public Room(float seconds, float softness, float rate)
     {
         _softness = softness;
@@ -48,7 +51,8 @@ public sealed class Room
     float Echo(int i) => _echoes[(_at - _ways[i] * 8 & _echoes.Length - 1) + i];
 
     /// <summary>
-    /// Mixes every echo into all others. Each pair is replaced by its sum and its difference: first neighbours, then those further apart.
+    /// Mixes every echo into all others. Replaces pairs of echoes by their sum and their difference: first neighbours, then echoes that are
+    /// further apart.
     /// </summary>
     static Vector256<float> Mix(Vector256<float> v)
     {

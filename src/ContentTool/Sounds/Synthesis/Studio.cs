@@ -2,21 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace ContentTool.Sounds;
 
-/// <summary>Plays a score and records it.</summary>
+/// <summary>Renders a score to samples.</summary>
 public static class Studio
 {
     public const int Rate = 32000;
 
-    /// <summary>Number of samples that are played and mixed at a time, which fit into the processor's fastest cache.</summary>
+    /// <summary>Number of samples that are rendered and mixed at a time. They fit into the processor's fastest cache.</summary>
     public const int Stretch = 4096;
 
-    /// <summary>Samples of the left and the right side.</summary>
+    /// <summary>Returns the samples of the left and the right channel.</summary>
     public static (float[] Left, float[] Right) Record(Score score)
     {
         var end = score.Notes.Count == 0 ? 0 : score.Notes.Max(n => n.Start + n.Length);
         var length = (int)MathF.Round((score.Kind == ScoreKind.Effect ? end : score.Length) * Rate);
         var tail = (int)((score.RoomTime + 6) * Rate);
-        // The sound that goes on after the end of music is added to its beginning, so that the loop has no audible start.
+        // Mixes the reverberation that remains after the end of the music into its beginning, so that nobody can hear where the loop
+        // starts.
         float[] left = new float[score.Kind == ScoreKind.Music ? length : length + tail], right = new float[left.Length];
         Play(score, length + tail, left, right);
         if (score.Kind == ScoreKind.Effect)
@@ -86,12 +87,12 @@ public static class Studio
             to[i] += gain * from[i];
     }
 
-    // Adds some treble, since many soft instruments together sound dull.
+    // Adds some treble, because many soft instruments together sound dull.
     static void Brighten(Span<float> sound)
     {
         var treble = new Filter(Pass.High, 0.6f);
         treble.Tune(2600, Rate);
-        // The filter is first run over the end of the sound, so that a loop has no audible seam.
+        // Runs the filter over the end of the sound first. It then begins in the right state, and no seam can be heard in the loop.
         treble.Apply(sound[^Math.Min(sound.Length, 1000)..].ToArray());
         var heard = new float[Stretch];
         for (; sound.Length > 0; sound = sound[Math.Min(sound.Length, Stretch)..])
@@ -104,7 +105,7 @@ public static class Studio
         }
     }
 
-    /// <summary>Cross-fades the last seconds of an endless sound into its first ones, and returns its new length.</summary>
+    /// <summary>Cross-fades the last seconds of a looped sound into its first ones, and returns its new length.</summary>
     static int Blend(Span<float> sound, int length)
     {
         var fade = Math.Min(2 * Rate, length / 3);

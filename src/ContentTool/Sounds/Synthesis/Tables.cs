@@ -3,13 +3,14 @@ using System.Collections.Concurrent;
 namespace ContentTool.Sounds;
 
 /// <summary>
-/// One wave of each tone, with only as many partial tones as the sample rate allows, since higher ones would come out as wrong notes.
+/// Precomputed waveforms for each pitch. They contain only as many harmonics as the sample rate allows, because higher ones would be heard
+/// as wrong notes.
 /// </summary>
 public static class Tables
 {
     const int SizeBits = 11, Size = 1 << SizeBits;
 
-    /// <summary>Number of bits of a position that lie between two samples.</summary>
+    /// <summary>Number of low bits in a position that hold the fraction between two samples.</summary>
     const int RestBits = 32 - SizeBits;
 
     static readonly ConcurrentDictionary<(float[] Partials, int Pitch, bool IsSung), float[]> Known = [];
@@ -17,17 +18,19 @@ public static class Tables
     // Frequencies that the mouth amplifies when somebody sings "ah": Hertz, width and strength.
     static readonly (float Hertz, float Width, float Level)[] Mouth = [(620, 190, 1), (1080, 200, 0.55f), (2550, 350, 0.16f), (3300, 400, 0.08f)];
 
-    /// <summary>A whole wave, with its first sample repeated at the end.</summary>
+    /// <summary>Returns one period of the waveform, with its first sample repeated at the end.</summary>
     public static float[] Get(Layer layer, float hertz, float rate)
     {
         var pitch = (int)MathF.Round(12 * MathF.Log2(hertz));
         return Known.GetOrAdd((layer.Partials, pitch, layer.Source == Source.Choir), key => Draw(key.Partials, hertz, rate, key.IsSung));
     }
 
-    /// <summary>Position in a wave as an integer that overflows to 0 after a whole one.</summary>
+    /// <summary>
+    /// Converts a number of periods to a position in the waveform. The position is an integer that overflows to 0 after a whole period.
+    /// </summary>
     public static uint Turn(float swings) => (uint)(long)(swings * 4294967296f);
 
-    /// <summary>Adds samples of the wave that are a step apart, each shifted by its own offset.</summary>
+    /// <summary>Adds samples from the waveform at regular steps, each shifted by its own offset.</summary>
     public static void Read(float[] table, uint place, uint step, ReadOnlySpan<uint> offsets, Span<float> sound)
     {
         for (var i = 0; i < offsets.Length; i++)

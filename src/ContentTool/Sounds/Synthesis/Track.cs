@@ -1,18 +1,18 @@
 namespace ContentTool.Sounds;
 
-/// <summary>Plays the notes of one instrument, stretch by stretch. Notes are numbered in the order of the score.</summary>
+/// <summary>Renders the notes of one instrument block by block. Notes are numbered in the order of the score.</summary>
 public sealed class Track(Instrument instrument, IEnumerable<(int Number, Note Note)> notes)
 {
     readonly Queue<(int Number, Note Note)> _notes = new(notes.OrderBy(entry => entry.Note.Start));
     readonly List<NotePlayer> _players = [];
 
-    /// <summary>Samples of a stretch. The last step of a note may reach into the next one.</summary>
+    /// <summary>Samples of the current block. The last step of a note may reach into the next block.</summary>
     readonly float[] _sound = new float[Studio.Stretch + NotePlayer.Step];
 
     public Instrument Instrument => instrument;
     public bool HasEnded => _notes.Count == 0 && _players.Count == 0;
 
-    /// <summary>Plays the stretch that begins at a sample of the score.</summary>
+    /// <summary>Renders the block that begins at the given sample of the score.</summary>
     public ReadOnlySpan<float> Play(int start)
     {
         _sound.AsSpan(Studio.Stretch).CopyTo(_sound);

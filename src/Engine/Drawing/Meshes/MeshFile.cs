@@ -4,20 +4,20 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Reads and writes meshes: name, levels, indices, and the vertices column by column, since similar numbers next to each other compress
-/// best.
+/// Reads and writes meshes: name, levels of detail, indices, and the vertices column by column, because similar numbers next to each other
+/// compress best.
 /// </summary>
 public static class MeshFile
 {
     const uint Mark = 0x3248534D;
 
     /// <summary>
-    /// Precision of stored numbers: steps to a metre for positions, and steps from the middle to the edge of their square for normals.
-    /// Finer steps would be invisible.
+    /// Precision of stored numbers: steps for each metre of a position, and steps from the middle to the edge of the square onto which
+    /// normals are mapped. Finer steps would be invisible.
     /// </summary>
     const float Fineness = 4096, NormalFineness = 255;
 
-    /// <summary>Number of integers in a vertex, and the first one behind its position and normal.</summary>
+    /// <summary>Number of integers in a vertex, and index of the first one after its position and normal.</summary>
     const int Size = MeshVertex.Size / sizeof(int), FirstOther = 4;
 
     public static void Write(BinaryWriter to, Mesh mesh)
@@ -82,7 +82,7 @@ public static class MeshFile
         var values = MemoryMarshal.Cast<MeshVertex, int>(vertices.AsSpan());
         if (count > 0)
             PackedNumbers.Unpack(column, values, Size);
-        // The second half of the normals is stored for a moment in the place of the colours, which are read later.
+        // Stores the second half of each normal temporarily in the space for the colour, which is read later.
         for (var other = 1; other <= FirstOther; other++)
             ReadNext(values, other);
         for (var i = 0; i < count; i++)
@@ -108,7 +108,8 @@ public static class MeshFile
     }
 
     /// <summary>
-    /// Maps all directions onto a square: the upper half of the sphere to its middle, the lower half unfolded over its corners.
+    /// Maps a direction to a point in a square. The upper half of the sphere of directions fills the middle of the square; the lower half
+    /// is folded outward into its corners.
     /// </summary>
     static Vector2 Unfold(Vector3 normal)
     {
@@ -124,10 +125,10 @@ public static class MeshFile
         return Vector3.Normalize(new(flat.X - MathF.CopySign(below, flat.X), height, flat.Y - MathF.CopySign(below, flat.Y)));
     }
 
-    /// <summary>Whether all indices are valid for that many vertices.</summary>
+    /// <summary>Whether all indices are valid for this number of vertices.</summary>
     internal static bool AreBelow(int[] indices, int count) => indices.Length == 0 || indices.Min() >= 0 && indices.Max() < count;
 
-    /// <summary>Reads a block of bytes, without copying them if the file is in memory already.</summary>
+    /// <summary>Reads a block of bytes. If the file is already in memory, the bytes are not copied.</summary>
     internal static ReadOnlySpan<byte> ReadBytes(BinaryReader from, string name)
     {
         if (from.BaseStream is not MemoryStream memory || !memory.TryGetBuffer(out var all))

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Marks vertices whose colour the player chooses. Those of the skin are red, with some green where the skin is flushed; those of the hair
-/// are blue, the brighter the lighter the strand. All other vertices keep their colour.
+/// Marks vertices whose colour the player chooses. Skin is marked red, with some green where the skin is flushed. Hair is marked blue;
+/// lighter strands have a brighter blue. All other vertices keep their colour.
 /// </summary>
 public static class MeshTints
 {
@@ -10,15 +10,18 @@ public static class MeshTints
     const float DarkestHair = 0.4f;
     static readonly Vector3 Blood = new(0.92f, 0.48f, 0.38f);
 
-    /// <summary>Mark for skin; flush is its redness, from 0 to 0.48.</summary>
+    /// <summary>Returns the marker colour for skin. The parameter is the redness of the skin, from 0 to 0.48.</summary>
     public static Vector3 Skin(float flush) => new(1, Math.Clamp(flush, 0, MostFlush), 0);
 
     /// <summary>
-    /// Mark for hair; light is the brightness of the strand, from 0.4 for the darkest to 1 for exactly the colour that the player chose.
+    /// Returns the marker colour for hair. The parameter is the brightness of the strand, from 0.4 for the darkest to 1 for exactly the
+    /// colour that the player chose.
     /// </summary>
     public static Vector3 Hair(float light) => new(0, 0, 1 - (1 - Math.Clamp(light, DarkestHair, 1)) / (1 - DarkestHair) * 0.49f);
 
-    /// <summary>Replaces the marks of a vertex by the chosen colours of skin and hair; its ambient light stays.</summary>
+    /// <summary>
+    /// Replaces the marker colour of a vertex with the player's colour of skin or hair. The vertex keeps its ambient light.
+    /// </summary>
     public static uint Apply(uint corner, Color skin, Color hair)
     {
         var red = (int)(corner & 255);

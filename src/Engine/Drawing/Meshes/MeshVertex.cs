@@ -12,17 +12,17 @@ public struct MeshVertex
     uint _normal;
 
     /// <summary>
-    /// Colour with red in the lowest byte. The highest byte is the ambient light that reaches the vertex, 255 in the open.
+    /// Colour with red in the lowest byte. The highest byte is the ambient light that reaches the vertex; 255 means open sky.
     /// </summary>
     public uint Color;
 
     Half _shine, _glow;
     public Vector2 TexCoord;
 
-    /// <summary>Numbers of the four bones that move the vertex, the first in the lowest byte.</summary>
+    /// <summary>Indices of the four bones that move the vertex, the first in the lowest byte.</summary>
     public uint Bones;
 
-    /// <summary>Shares of the four bones, which add up to 255.</summary>
+    /// <summary>Weights of the four bones, which add up to 255.</summary>
     public uint Weights;
 
     public MeshVertex(Vector3 position, Vector3 normal, uint color, float shine = 0, float glow = 0, Vector2 texCoord = default)
@@ -47,8 +47,8 @@ public struct MeshVertex
     }
 
     /// <summary>
-    /// Strength of the highlight, 0 to 1. Below zero the surface also gets no outline. For foliage it is the distance that the wind moves
-    /// the vertex.
+    /// Strength of the highlight, 0 to 1. If it is negative, the surface also gets no outline. For foliage, it is the distance by which the
+    /// wind moves the vertex.
     /// </summary>
     public float Shine
     {
@@ -56,14 +56,14 @@ public struct MeshVertex
         set => _shine = (Half)value;
     }
 
-    /// <summary>Light that the surface gives off by itself, from 0 to 1 and above.</summary>
+    /// <summary>Light that the surface emits; 0 for none, 1 and above for bright lights.</summary>
     public float Glow
     {
         readonly get => (float)_glow;
         set => _glow = (Half)value;
     }
 
-    /// <summary>Binds the vertex to up to four bones; the shares need not add up to one.</summary>
+    /// <summary>Binds the vertex to up to four bones. The weights need not add up to one.</summary>
     public void Bind(ReadOnlySpan<int> bones, ReadOnlySpan<float> shares)
     {
         var sum = 0f;
@@ -81,7 +81,7 @@ public struct MeshVertex
         }
     }
 
-    /// <summary>Packs a colour and its ambient light, each 0 to 1, into one number.</summary>
+    /// <summary>Packs a colour and its ambient light, each 0 to 1, into one integer.</summary>
     public static uint Pack(Vector3 color, float openness = 1)
     {
         static uint Byte(float v) => (uint)MathF.Round(Math.Clamp(v, 0, 1) * 255);

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Compact form of numbers that differ little from one to the next. It stores only the differences, and the lowest bytes of all numbers
-/// ahead of the higher ones, so that the file compresses well.
+/// Compact format for numbers that differ little from one to the next. It stores only the differences, with the lowest bytes of all numbers
+/// before the higher ones, so that the file compresses well.
 /// </summary>
 static class PackedNumbers
 {
@@ -22,7 +22,7 @@ static class PackedNumbers
         {
             var step = numbers[i] - last;
             last = numbers[i];
-            // The sign moves to the lowest bit, so that small negative steps have empty high bytes as well.
+            // Moves the sign to the lowest bit, so that small negative differences also have high bytes of zero.
             var code = step << 1 ^ step >> 31;
             for (var part = 0; part < Bytes; part++)
                 packed[part * count + i] = (byte)(code >> part * 8);
@@ -31,7 +31,7 @@ static class PackedNumbers
         to.Write(packed);
     }
 
-    /// <summary>Reads a list of numbers; the name is that of their mesh, for error messages.</summary>
+    /// <summary>Reads a list of numbers. The name is that of their mesh, for error messages.</summary>
     public static int[] Read(BinaryReader from, string name)
     {
         var packed = MeshFile.ReadBytes(from, name);
@@ -42,7 +42,7 @@ static class PackedNumbers
 
     public static int CountIn(ReadOnlySpan<byte> packed) => packed.Length / Bytes;
 
-    /// <summary>Reads numbers into every n-th place of an array, for example all x coordinates of a mesh.</summary>
+    /// <summary>Reads numbers into every n-th element of an array, for example all x coordinates of a mesh.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Unpack(ReadOnlySpan<byte> packed, Span<int> to, int step)
     {

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Simple meshes that need no file.</summary>
+/// <summary>Simple meshes that are created without a file.</summary>
 public static class Shapes
 {
-    /// <summary>A vertical square with sides of one metre that faces -z, with its middle at the origin.</summary>
+    /// <summary>A vertical square with sides of one metre, centred on the origin, which faces -z.</summary>
     public static Mesh Quad { get; } = new("quad",
         [Corner(-0.5f, -0.5f, 0, 0), Corner(-0.5f, 0.5f, 0, 1), Corner(0.5f, 0.5f, 1, 1), Corner(0.5f, -0.5f, 1, 0)], [0, 1, 2, 0, 2, 3]);
 
-    /// <summary>A square with sides of one metre that lies on the ground and faces up.</summary>
+    /// <summary>A horizontal square with sides of one metre, which faces up.</summary>
     public static Mesh Floor { get; } = new("floor",
         [Flat(-0.5f, -0.5f, 0, 0), Flat(-0.5f, 0.5f, 0, 1), Flat(0.5f, 0.5f, 1, 1), Flat(0.5f, -0.5f, 1, 0)], [0, 1, 2, 0, 2, 3]);
 
-    /// <summary>A ball or ellipsoid in one colour, with its middle and its radii in metres.</summary>
+    /// <summary>Creates a ball or ellipsoid in one colour, with its centre and its radii in metres.</summary>
     public static Mesh Ball(uint color, Vector3 middle, Vector3 radii, int rings = 12)
     {
         var vertices = new List<MeshVertex>();

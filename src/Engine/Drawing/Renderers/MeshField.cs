@@ -2,25 +2,30 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Position of one mesh in a field of equal ones. The mesh stands upright on the slope and takes the ground's colour.</summary>
+/// <summary>
+/// Position of one copy of a mesh in a group of equal ones. The mesh stands upright on the slope and takes on the ground's colour.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct MeshPlace(Vector3 Position, Vector3 Normal, float Yaw, float Scale, Vector3 Color);
 
-/// <summary>Draws a mesh at many places near each other at once: grass and flowers. The farther away, the fewer of them.</summary>
+/// <summary>
+/// Draws many copies of a mesh near each other in one go, such as grass and flowers. Fewer copies are drawn at greater distances.
+/// </summary>
 public sealed class MeshField : Renderer
 {
-    /// <summary>Share of the drawing distance up to which all meshes of the field are drawn.</summary>
+    /// <summary>Share of the drawing distance up to which all copies of the mesh are drawn.</summary>
     const float FullShare = 0.3f;
 
     /// <summary>
-    /// Least distance in metres by which the level of detail is chosen, since the camera is never closer to the grass below it.
+    /// Least distance in metres that is used to choose the level of detail, because the camera is never closer to the grass below it.
     /// </summary>
     const float Nearest = 2.5f;
 
     [Bound] public Mesh? Mesh;
 
     /// <summary>
-    /// Places of the meshes in the world. Their order is mixed, so that any first part of them is spread over the whole field.
+    /// Positions of the copies in the world, in random order. The first part of the list, of any length, is therefore spread over the whole
+    /// area.
     /// </summary>
     [Bound] public MeshPlace[] Places = [];
 
