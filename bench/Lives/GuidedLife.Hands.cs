@@ -92,7 +92,7 @@ public sealed partial class GuidedLife
     void Visit(int no, Action? service = null)
     {
         var person = Tables.npcData.Find(no)!;
-        // The NPC may still have lines to say about the previous quest.
+        // Reads on until the NPC has nothing left to say, for example about the previous quest.
         for (var end = Clock.Now + LongTalk; Clock.Now < end && !IsQuiet && !Own.isDead;)
         {
             Talk?.OnBackGroundButton();

@@ -25,7 +25,7 @@ public sealed partial class GuidedLife
         if (Own.Exists() && IsPlaying)
         {
             Watch();
-            // Closes tutorials while the script plays by hand, because they would block its input.
+            // Closes tutorials while the script controls the character itself, without auto-play, because tutorials block its input.
             if ((_isByHand || !Guide.IsRunning && _watcher != Watcher.New) && Lessons.HasThePlayer)
                 Lessons.AbortTutorial();
         }

@@ -10,7 +10,10 @@ using static Morvik.AutoGuide.AutoGuidePlayerController;
 /// </summary>
 public sealed partial class GuidedLife : FieldJourney
 {
-    /// <summary>Kind of simulated player: one who knows the game, one who does only what quests and tutorials ask for, or none.</summary>
+    /// <summary>
+    /// Kind of simulated player who helps auto-play: one who knows the game, one who does only what quests and tutorials ask for, or
+    /// nobody.
+    /// </summary>
     public enum Watcher { Practised, New, Away }
 
     /// <summary>Seconds to wait after auto-play has stopped by itself.</summary>

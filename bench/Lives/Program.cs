@@ -39,7 +39,7 @@ if (args is ["--evenings", .. var wishes])
     var days = wishes.Length > 0 ? int.Parse(wishes[0], CultureInfo.InvariantCulture) : 28;
     foreach (var calling in Calling.All.Where(calling => wishes.Length < 2 || calling.Name == wishes[1]))
     {
-        // Adds the fifth and the sixth job, whose materials are found in the dungeons below the loom.
+        // Adds the fifth and the sixth job of the career. Players get the materials for these jobs only in dungeons.
         var last = calling.Jobs[^1];
         var grown = calling with { Jobs = [.. calling.Jobs, last + 10, last + 20] };
         foreach (var hasFriends in wishes.Length < 3 ? [false, true] : (bool[])[wishes[2] == "friends"])

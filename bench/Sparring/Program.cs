@@ -2,7 +2,7 @@ using System.Globalization;
 using LocalServer;
 
 // Lets the characters of all job lines fight each other some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]].
-// The level 30/7 means level 30 with a sixth job and its gear.
+// The level 30/7 means level 30 with a job of rank 7, the highest one, and its gear.
 // Fights between equals should last 20 to 60 seconds, no attack should take more than a third of the target's health, and each job line
 // should win 40 to 60 percent of its fights.
 var field = Number(0, 30406);

@@ -31,7 +31,7 @@ static class KeyMap
             return known;
         if ((int)key is > 0 and < 128 && Enum.IsDefined((KeyCode)(int)key))
             return (KeyCode)(int)key;
-        // On Japanese keyboards, the key to the left of the 1 prints nothing.
+        // Recognises the key to the left of the 1 by its position, because it prints nothing on Japanese keyboards.
         return place == SDL_Scancode.SDL_SCANCODE_GRAVE ? KeyCode.BackQuote : KeyCode.None;
     }
 

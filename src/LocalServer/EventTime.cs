@@ -26,8 +26,8 @@ public sealed class EventTime(Server server)
 
     /// <summary>Whether something with this schedule takes place now. Things without a schedule always do.</summary>
     public bool Holds(ScheduleElementHandler schedule) =>
-        // Schedules that contain their own dates are checked directly. The others refer to a row of the schedule table. They would look it
-        // up in the client's tables, so it is looked up in the server's tables here.
+        // Some schedules contain their own dates. The others only name a row of the schedule table, which is looked up here because their
+        // own method would use the client's tables.
         schedule is DummyScheduleElementHandler own ? own.CheckEnable(Now) : Holds(schedule.scheduleNo);
 
     /// <summary>Last whole day of a schedule that is active now; null if it has no end.</summary>

@@ -29,7 +29,8 @@ Clock.FollowMachine(ahead);
 using var logs = new LogFiles(Path.Combine(Path.GetDirectoryName(Path.GetFullPath(options.Data))!, "logs"), "local-server");
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => Log.Error("server", "The world has stopped", (Exception)crash.ExceptionObject);
 
-// When the game that started this server ends, the server's standard input is closed. Other games may still be connected.
+// Notices the end of the game that started this server, because the server's standard input is closed then. Other games may still be
+// connected.
 var isLeft = false;
 new System.Threading.Thread(() =>
 {
@@ -66,8 +67,8 @@ try
             continue;
         if (other.MakesRoomFor(edition, ahead) && watch.Elapsed < Patience)
         {
-            // The other server is older or has a different clock setting, so it is asked to end as soon as nobody plays on it. If this
-            // server runs ahead of time, the other one also does not wait for players who lost their connection.
+            // Asks the other server to end as soon as nobody plays on it, because it is older or its clock is set differently. If this
+            // server's clock is set to the future, the other server does not even wait for players who lost their connection.
             WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
             continue;
         }
@@ -89,7 +90,8 @@ try
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
     Console.WriteLine(ServerNews.Refused + trouble);
-    // The message is already on the console. Only the log gets the details, except if a port is taken, where they do not help.
+    // The console already shows the message, so only the log gets the details of the error. They are omitted if a port is taken, because
+    // they would not help.
     Log.Info("server", e.GetBaseException() is System.Net.Sockets.SocketException ? trouble : $"{trouble}\n{e}");
     return 1;
 }

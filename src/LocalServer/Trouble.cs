@@ -21,7 +21,7 @@ public static class Trouble
     {
         IOException { InnerException: AddressInUseException } => $"Port {options.Port} is taken. Name another one with --port, or 0 for any that is free.",
         SocketException => $"The game's port, {options.Port + 1}, cannot be used: {error.Message}. Name another one with --port, or 0 for any that is free.",
-        // If there is no disk space for its first temporary file, the database reports only a general error.
+        // The database reports this general error if there is no disk space for its first temporary file.
         SqliteException { SqliteErrorCode: Input } =>
             $"The disk does not take what the game writes into {options.Data}. Most often it is full: make some room, then start the game again.",
         var _ when IsFullDisk(error) =>

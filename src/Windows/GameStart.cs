@@ -8,7 +8,8 @@ public static class GameStart
     const string WayOut = "Get the whole game again, or build it as README.md in its sources says.";
 
     /// <summary>
-    /// Opens the first scene, or only a single window of the interface. Without a server address the game looks for one at the usual port.
+    /// Opens the first scene, or only a single window of the interface. Without a server address, the game looks for a server at the usual
+    /// port.
     /// </summary>
     public static void Begin(string content, Uri? server, string? window)
     {

@@ -9,7 +9,7 @@ public partial class WindowPreview
     /// <summary>Adds a window that cannot be created without data; the callback opens it with sample data.</summary>
     public static void AddSample(string path, Func<Component> open) => Openers.Add(path, open);
 
-    /// <summary>Adds sample data for a part; the callback fills it in every window that has such a part.</summary>
+    /// <summary>Adds sample data for a part of windows. The callback fills the part in every window that contains it.</summary>
     public static void AddSample<T>(Action<T> fill) where T : Component => Fillers.Add(window =>
     {
         if (window.GetBelow<T>() is { } part)

@@ -1,4 +1,4 @@
-/// <summary>Measures messages, tables, and a whole game that a script plays.</summary>
+/// <summary>Measures how fast messages are received, tables are loaded, and a small game runs that a script plays.</summary>
 static class DataFigures
 {
     const int Runs = 100;

@@ -21,7 +21,7 @@ static class FieldFigures
         WindowPreview.Place(InterfaceFigures.MainScreen);
         var walkers = Enumerable.Range(0, Characters).Select(MakeWalker).ToList();
         StepUntil(() => walkers.TrueForAll(walker => !walker.isLoading));
-        // As in the game, garbage is collected behind the loading screen.
+        // Collects garbage before measuring, because the game does so behind the loading screen of a map.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
         var steps = 0;

@@ -31,7 +31,7 @@ static class PictureFigures
         uint[] _shown = [];
         double _begun, _drawnFrom, _preparedFrom, _took;
 
-        // Real time, because the game's own clock stands still within a frame.
+        // Measures in real time, because the game's own clock stands still within a frame.
         static double Now => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency;
 
         public bool HasGraphicsCard => !_device.IsSoftware;

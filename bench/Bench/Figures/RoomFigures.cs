@@ -40,7 +40,7 @@ static class RoomFigures
         }
     }
 
-    /// <summary>Raid of all players against the Admiral and his crew.</summary>
+    /// <summary>Fight of all players together against a huge monster (the Admiral) and his crew.</summary>
     sealed class Raid() : Fight(12)
     {
         const int Shoals = 10105, FogBank = 30340, Whistle = 6022001;

@@ -98,7 +98,7 @@ static class StartFigures
             var before = ProcessorTime;
             EnterField();
             Seconds = ProcessorTime - before;
-            // Only the user interface is drawn while the camera of the 3D world is switched off.
+            // Switches off the camera of the 3D world, so that only the draw calls of the user interface are counted.
             Camera.Main!.Enabled = false;
             GameLoop.Step();
             DrawCalls = Graphics.Device!.DrawCalls;

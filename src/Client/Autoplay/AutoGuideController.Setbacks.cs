@@ -13,8 +13,8 @@ public partial class AutoGuideController
     const int GoodHunt = 3, MostBadHunts = 2;
 
     /// <summary>
-    /// A character that drinks enough tea never has to rest, so bad hunts would go unnoticed. Therefore, after every `ManyCups` cups,
-    /// auto-play checks whether the character needed more than `CupsForAFight` cups per fight won.
+    /// Tea restores HP, so a character that drinks enough of it never has to rest, and bad hunts would go unnoticed. Therefore, after every
+    /// `ManyCups` cups, auto-play checks whether the character needed more than `CupsForAFight` cups per fight won.
     /// </summary>
     const int ManyCups = 8, CupsForAFight = 2;
 

@@ -3,8 +3,8 @@ using Morvik.AutoGuide.ActionNode;
 namespace Morvik.AutoGuide;
 
 /// <summary>
-/// Controls the character for the player (auto-play). It updates several action graphs about ten times per second, and combines their input
-/// in every frame.
+/// Controls the character for the player (auto-play). Runs several action graphs, which each decide one thing, such as walking or fighting,
+/// and combines their decisions in every frame.
 /// </summary>
 public partial class AutoGuideController : Component
 {
@@ -104,7 +104,7 @@ public partial class AutoGuideController : Component
 
     static int Percent(long value, long most) => most == 0 ? 0 : (int)MathF.Ceiling((float)value / most * 100);
 
-    // Combined input from all running graphs for the character. It is read in every frame.
+    // Decisions of all running graphs, combined into the input for the character. They are read in every frame.
 
     /// <summary>Whether auto-play is controlling the character now. If it is not, touching a portal stops auto-play.</summary>
     public virtual bool HasSimulateInput => Any(status => status.HasSimulateInput);

@@ -88,17 +88,18 @@ public partial class AutoGuidePlayerController : AutoGuideController
             else
                 huntsAgainIn = 0;
         }
-        // Remember this NPC, so that auto-play does not lead the player there again when it is restarted.
+        // Remember that auto-play has already led the player to the current NPC, so that it does not do so again after a restart.
         if (MainNode?.CurrentActionNode is HandOverActionNode handing)
             handing.Leave();
         var hasLed = IsRunning && CurrentAutoType == AutoType.GuideAndQuest;
         savedFirstNode = null;
-        // The player may buy drinks before the next start, and may no longer remember the earlier warnings.
+        // Forget the warnings about missing drinks, because the player may buy drinks before the next start, or may no longer remember the
+        // warnings.
         tea.IsLacking = lemonade.IsLacking = tea.HasTold = lemonade.HasTold = false;
         ForgetTries(isKill);
         ResetActionNode();
         ShowState();
-        // Shows a quest again that only the player can complete, unless auto-play was on the way to accept another quest.
+        // Show a quest that only the player can complete on the main screen again, unless auto-play was on the way to accept another quest.
         if (hasLed && GameSystem.inst.guideLineManager.fetchedQuestId == 0)
         {
             AutoGuideUtils.FollowWhatIsLeft();
@@ -195,7 +196,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
     /// </summary>
     public void GoOnAfterFall(int fieldNo)
     {
-        // The character may have died again while walking back to its hunting map.
+        // If the character has died again while walking back to its hunting map, it continues to that map.
         if (huntsAgainIn > 0)
             fieldNo = huntsAgainIn;
         else if (CurrentAutoType != AutoType.Hunt || SceneManager.inst.currentField?.field_no == fieldNo)
@@ -203,7 +204,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
             Begin(CurrentAutoType);
             return;
         }
-        // There is no route back into a dungeon or other room.
+        // Do not continue auto-play, because there is no route back into a dungeon or other room.
         if (fieldNo >= SceneManager.FirstInstanceField)
             return;
         // Auto-hunt is not possible in towns, so the "Guide me" mode is used for the walk back.

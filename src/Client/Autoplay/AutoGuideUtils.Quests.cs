@@ -54,8 +54,8 @@ public static partial class AutoGuideUtils
     }
 
     /// <summary>
-    /// Whether only the player can complete a quest, such as talking to an NPC or choosing a pet. Quests that only require walking
-    /// somewhere are not included.
+    /// Whether a quest requires something that only the player can do, such as talking to an NPC or choosing a pet. Walking somewhere does
+    /// not count.
     /// </summary>
     public static bool IsLeftToThePlayer(QuestInfo quest) =>
         quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: false, element.targetType: QuestElement.TargetType.Achieve }
@@ -92,8 +92,8 @@ public static partial class AutoGuideUtils
     }
 
     /// <summary>
-    /// Returns the NPC to whom the player has to talk for a quest that auto-play cannot complete. This is an NPC the quest's achievement
-    /// still requires, or else the one in the current step of the guide line.
+    /// Returns the NPC to whom the player has to talk for a quest that auto-play cannot complete: an NPC named by one of the quest's
+    /// achievements, or else by the quest's step in the guide line (the game's directions for players).
     /// </summary>
     public static NPCElement? FindWhomToMeet(QuestInfo quest)
     {

@@ -2,7 +2,7 @@ using static CreatinRequest;
 
 public partial class CommonApi
 {
-    /// <summary>Exchanges costumes for a token.</summary>
+    /// <summary>Exchanges several old costumes for a token, an item with which players can get a new costume.</summary>
     public static TaskHandle RecycleStart(Action<CreationResponsePacket> dst, int gainItemNo, long[] cost_item_uidS) =>
         CreationStart(dst, CreationMode.Recycle, gainItemNo, cost_item_uidS, null);
 

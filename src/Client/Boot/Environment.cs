@@ -10,7 +10,10 @@ public static class Environment
     public const int wwwRetryCount = 5;
     public const float wwwTimeout = 30;
 
-    /// <summary>Address of the folder with the maintenance file; empty for a development server, which has no such file.</summary>
+    /// <summary>
+    /// Address of the folder with the file that tells whether the game is closed for maintenance; empty for a development server, which has
+    /// no such file.
+    /// </summary>
     public static string webServerUrl => GameSystemBase.isDevelopServer
         ? ""
         : $"https://{GameConstants.GetMorvikSettingXmlHost(currentLanguageType == Japanese ? Japanese : English)}{GameConstants.morvikSettingXmlPath}";

@@ -6,7 +6,7 @@ public static partial class GameConstants
     public const string ICON_FRAME_ITEM = "waku";
     public const string ICON_FRAME_AVATAR = "waku_blue";
 
-    /// <summary>Icon frames of skills by element; the first frame is for skills without an element.</summary>
+    /// <summary>Frames around the icons of skills, one for each element. The first frame is for skills without an element.</summary>
     public static readonly string[] ICON_FRAME_ELEMENTS =
         ["waku", "skill_waku_Fire", "skill_waku_Water", "skill_waku_Wind", "skill_waku_Ground", "skill_waku_Light", "skill_waku_Dark"];
 

@@ -47,9 +47,7 @@ public static partial class GameConstants
 
     public static bool IsInternationalServer(int worldNo) => worldNo == internationalServerGroupNo;
 
-    /// <summary>
-    /// Whether duels and sieges take place in another world than the current one. Players of all worlds take part in them.
-    /// </summary>
+    /// <summary>Whether players must switch to another world for duels and sieges. Players of all worlds meet there.</summary>
     public static bool fightsElsewhere =>
         PlannerSetting.instance.enableInternationalServer && !IsInternationalServer(ServerInfo.currentServerInfo?.serverGroupNo ?? 0);
 

@@ -1,7 +1,8 @@
 public static partial class GameConstants
 {
     /// <summary>
-    /// Versions whose caches can still be used: downloads and shop pages that an earlier version has stored are deleted once at start-up.
+    /// Oldest versions of the game whose cached downloads and cached shop pages can still be used. Caches of earlier versions are deleted
+    /// at start-up.
     /// </summary>
     public static readonly Version assetBundleClearVersion = new(9, 7, 0, 0);
     public static readonly Version webShopClearVersion = new(10, 6, 0, 0);
@@ -35,7 +36,8 @@ public static partial class GameConstants
     public const long LoopMaxMsPerFrame = 33;
 
     /// <summary>
-    /// Seconds to wait until the character is moved to another map. If the server refuses the request to move it, it may not answer at all.
+    /// Maximum number of seconds to wait until the server moves the character to another map. If the server refuses, it may not respond at
+    /// all.
     /// </summary>
     public const float TravelPatience = 10;
 

@@ -4,7 +4,7 @@ public abstract partial class GameSystemBase
     /// <summary>Whether the player has transferred an account to this device since the game was started.</summary>
     public static bool isDoneInherited { get; set; }
 
-    /// <summary>Server processes of groups for which the tables list none.</summary>
+    /// <summary>Built-in list of server processes, for server groups that have none in the tables.</summary>
     public static readonly ServerMappingInfoList OptionalServerMapping = [];
 
     public static readonly List<ServerInfo> OptionalServerInfo = [];

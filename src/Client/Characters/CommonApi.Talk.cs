@@ -7,7 +7,9 @@ public partial class CommonApi
     /// <summary>Minimum height in metres of the speaker's name above the ground. At a lower height the text would hide it.</summary>
     const float LeastHeight = 1.75f;
 
-    /// <summary>Shows an NPC's text for an occasion, page by page, until the player has read it.</summary>
+    /// <summary>
+    /// Shows an NPC's text page by page until the player has read it. The text's ID stands for an occasion, such as the end of a quest.
+    /// </summary>
     public static IEnumerator PagedMessageExec(int npcNo, byte textID) => PagedMessageExec(GlobalResources.instance.npcData.Find(npcNo), textID);
 
     public static IEnumerator PagedMessageExec(NPCElement? npcElement, byte textID) => npcElement is null

@@ -29,6 +29,6 @@ public partial class CommonApi
         NetManager.inst.ExchangePacketWithTrap<CharSpecialBonusInfoResponsePacket>(reply => dst(reply.info),
             new CharSpecialBonusInfoRequest(), reply => reply.seat_no == NetManager.inst.m_seatNo);
 
-    /// <summary>Requests the additional buffs of the player's account.</summary>
+    /// <summary>Requests the player's temporary bonuses, such as those from items and achievements.</summary>
     public static TaskHandle BuffExListStart(Action<BuffExListResponsePacket> dst) => NetManager.inst.ExchangePacket(dst, new BuffExListRequestPacket());
 }

@@ -23,7 +23,10 @@ public partial class CommonApi
         Action<GrowSoulOrbBuildUpResponsePacket> dst, long item_uid, InventoryType targetInv, long slotParentItemUID, AmountStackInfo[] costs) =>
         NetManager.inst.ExchangePacket(dst, new GrowSoulOrbBuildUpRequestPacket(item_uid, targetInv, slotParentItemUID, costs));
 
-    /// <summary>Awakens an item. The second value of the callback tells whether this succeeded.</summary>
+    /// <summary>
+    /// Awakens an item: resets its upgrade level in exchange for permanent bonuses. The second value of the callback tells whether this
+    /// succeeded.
+    /// </summary>
     public static TaskHandle BuildArosalStart(
         Action<ServerApiResult, bool> dst, long tgt_item_uid, long cost_item_uid,
         AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS) =>

@@ -34,7 +34,7 @@ public partial class CommonUtil
     public static void CalcClothParamToMob(ItemElement element, int upgradeCount, out int def, out int mdef) =>
         (def, mdef) = Upgrade(element, element.defToMob, element.mdefToMob, upgradeCount);
 
-    /// <summary>Hit points and skill points that armour and jewellery add to their owner.</summary>
+    /// <summary>Hit points and skill points (SP, the game's mana) that armour and jewellery add to their owner.</summary>
     public static (int hp, int sp) CalcLifeParam(ItemElement element, int upgradeCount) =>
         (element.adjustHP + Gain(element.upgHpUpVal, upgradeCount), element.adjustSP + Gain(element.upgSpUpVal, upgradeCount));
 
@@ -46,7 +46,8 @@ public partial class CommonUtil
     }
 
     /// <summary>
-    /// Recalculates the values of an item from its upgrades and refinements. Levels from a limit break count like ordinary ones.
+    /// Recalculates the values of an item from its upgrades and refinements. Levels beyond the normal maximum (limit break) count like
+    /// ordinary ones.
     /// </summary>
     public static void UpdateEquipParam(ref Bag item)
     {

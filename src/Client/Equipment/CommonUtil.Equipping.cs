@@ -49,7 +49,10 @@ public partial class CommonUtil
         ]).Any(items => items?.Contains(uid) ?? false);
     }
 
-    /// <summary>Item that must be taken off to equip another one; empty if an equipment slot or a slot in the right case is free.</summary>
+    /// <summary>
+    /// Item that must be taken off before another one can be equipped; empty if there is a free equipment slot for the new item, or a free
+    /// slot in its case.
+    /// </summary>
     public static Bag GetReplaced(ItemElement kind, EquipListResponsePacket worn, IEnumerable<Bag> bag_items)
     {
         if (kind.isWeapon || kind.isShield)

@@ -6,7 +6,7 @@ public partial class CommonApi
     /// </summary>
     internal const float ReceiveMargin = 20;
 
-    /// <summary>Gets the channels of a map.</summary>
+    /// <summary>Gets the channels (parallel copies) of a map.</summary>
     public static TaskHandle GetMobfieldInfoStart(Action<MobfieldInfo[]> dst, int field_no) =>
         NetManager.inst.ExchangePacket<MobfieldInfoRespons>(reply => dst([.. reply.infoS!.OrderBy(info => info.channel)]),
             new MobfieldInfoRequest(field_no));

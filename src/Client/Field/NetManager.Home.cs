@@ -2,7 +2,9 @@ using System.Collections;
 
 public partial class NetManager
 {
-    /// <summary>Makes the lobby the character's home point, whatever it was before.</summary>
+    /// <summary>
+    /// Makes the lobby the character's home point (the position to which it returns after death), whatever it was before.
+    /// </summary>
     public TaskHandle LoadHomeFieldNo(Action? result) => StartTask(LoadHomeFieldNoInternal(result));
 
     IEnumerator LoadHomeFieldNoInternal(Action? result)

@@ -41,7 +41,8 @@ public partial class SceneManager
         if (IsOpenGuideInventoryACShop)
             yield break;
         IsOpenGuideInventoryACShop = true;
-        // Remembers what this coroutine has blocked, because another window may already block the player's input or release it earlier.
+        // Whether this coroutine has blocked the player's input, and whether it has hidden the main screen. At the end it restores only
+        // these, because other windows may have blocked or hidden them as well.
         bool isHolding = false, isHiding = false;
         SceneObject? opened = null;
         try

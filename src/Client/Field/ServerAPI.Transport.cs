@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Requests for the character's home point and for the wind ferry.
+// Requests for the character's home point (to which it returns after death) and for the wind ferry.
 public static partial class ServerAPI
 {
     public static TaskHandle ChangeHomeField(Action<ServerApiResult> dest, int fieldNo, int entranceNo) =>

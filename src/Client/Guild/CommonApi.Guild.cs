@@ -4,8 +4,7 @@ public partial class CommonApi
     public static TaskHandle MakeGuildStart(Action<ServerApiResult> dst, string name, int cost_money) =>
         Ask<GuildCreateRespons>(dst, new GuildCreateRequest(name, cost_money));
 
-    // The server sends players out of the guild's hall when the guild is disbanded. So the answer is handled at once, before they change
-    // maps.
+    // Players in the guild's hall are sent out when the guild is disbanded. So the response is handled at once, before they change maps.
     public static TaskHandle DeleteGuildStart(Action<ServerApiResult> dst) =>
         NetManager.inst.ExchangePacketWithTrap<GuildDeleteRespons>(reply => dst(reply.result), new GuildDeleteRequest(0));
 
@@ -26,8 +25,8 @@ public partial class CommonApi
         GetGuildInfoStart(reply => dst(reply.info, reply.member_infoS!), guild_no, include_member, request_login, request_ability);
 
     /// <summary>
-    /// Requests a guild's data and calls back with the whole answer. If the ID of the player's own guild is not known yet, the first answer
-    /// counts.
+    /// Requests a guild's data and calls back with the whole response. Ignores responses about other guilds, unless the ID of the player's
+    /// own guild is still unknown.
     /// </summary>
     public static TaskHandle GetGuildInfoStart(Action<GuildInfoGetRespons> dst, int guild_no, bool include_member, bool request_login, bool request_ability)
     {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Requests for guild skills, guild levels and guild styles.
+// Requests for guild skills, guild levels and guild styles (bonuses that a guild activates for some days).
 public partial class CommonApi
 {
     public static TaskHandle LerningGuildSkillStart(Action<ServerApiResult> dst, int skill_no) =>
@@ -23,11 +23,14 @@ public partial class CommonApi
     public static TaskHandle GuildStyleUseStart(Action<GuildStyleUseResponse> dst, int style_no, int day) =>
         NetManager.inst.ExchangePacket(dst, new GuildStyleUseRequest(style_no, day));
 
-    /// <summary>Stops the renewal of a guild style, which then ends when its time is up.</summary>
+    /// <summary>
+    /// Stops the automatic renewal of a guild style (a bonus that a guild activates for some days). It then ends when its time is up.
+    /// </summary>
     public static TaskHandle GuildStyleCancelStart(Action<ServerApiResult> dst, int style_no) => Command(dst, "GuildStyleCancel", style_no);
 
     /// <summary>
-    /// Requests the active guild style with this effect. Calls back with its ID, its level, and its two bonuses as fractions of 1.
+    /// Requests the active guild style (a bonus for some days) that has this effect. Calls back with its ID, its level, and its two bonuses
+    /// as fractions of 1.
     /// </summary>
     public static TaskHandle GuildStyleUseCheckStart(Action<int, int, float, float> dst, GuildStyleElement.EffectType effectType) =>
         GameCommandApi.CallCommand(answer => dst(int.Parse(answer[0], CultureInfo.InvariantCulture), int.Parse(answer[1], CultureInfo.InvariantCulture),

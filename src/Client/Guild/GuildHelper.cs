@@ -88,7 +88,8 @@ public static class GuildHelper
         yield return OkDialog.Tell(ProfileUI31, result == GAMEAPIRESULT_OK ? ProfileUI33 : ProfileUI34);
     }
 
-    // Each game world has its own guilds, so guilds of different worlds can have the same ID. The key therefore contains the world.
+    // Key under which the date of a guild's last emblem upload is stored. It contains the game world, because guilds of different worlds
+    // can have the same ID.
     static string KeyOf(int guildNo) => string.Create(CultureInfo.InvariantCulture, $"{LAST_UPLOAD_DATE}{ApplicationConfig.lastAuthZovId}/{guildNo}");
 
     static DateTime? LastUpload(int guildNo) =>

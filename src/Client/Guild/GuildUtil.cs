@@ -26,7 +26,7 @@ public static partial class GuildUtil
     {
         if (loginDate is null || loginDate == default(DateTime))
             return "-----";
-        // Both times are in the device's time zone.
+        // The login time and the current time are both in the device's time zone.
         var away = Clock.LocalTime.DateTime - loginDate.Value;
         return (int)away.TotalDays > DaysOfWeek ? StringTable.GetStringTable(GuildMemberInfoUI10)
             : away.TotalDays < 1 ? StringTable.GetStringTable(GuildMemberInfoUI12, Math.Clamp((int)away.TotalHours, 1, 24))

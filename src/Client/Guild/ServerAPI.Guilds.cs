@@ -1,6 +1,6 @@
 namespace Morvik;
 
-// Requests about guilds and their alliances for sieges.
+// Requests about guilds, and about the alliances that guilds form for sieges.
 public static partial class ServerAPI
 {
     public static TaskHandle RejectGuildApplication(Action<GuildApplicationRefuseRespons> dest, int playerNo, int guildNo) =>

@@ -1,6 +1,7 @@
 using static InventoryListResponsePacket;
 
-// Requests for the rune case, the element case and the protection case. All their items are stored in the common case.
+// Requests for the rune case, the element case and the protection case, whose items give the character bonuses. All these items are stored
+// in the common case.
 public partial class CommonApi
 {
     static readonly SharedFetch<(Bag[] items, int capacity)> ElementCaseFetch =

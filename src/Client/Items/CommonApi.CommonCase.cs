@@ -6,7 +6,10 @@ public partial class CommonApi
     static readonly SharedFetch<(InventoryListResponsePacket.Bag[] items, int capacity)> CommonCaseFetch =
         AllPages<CommonCaseByPageResponsePacket>(page => new CommonCaseByPageRequest(page), PagedList.All);
 
-    /// <summary>Makes the server load the common case. This must happen before any other request for cases.</summary>
+    /// <summary>
+    /// Makes the server load the common case, the storage for items of the rune, element and protection cases. This must happen before any
+    /// other request for these cases.
+    /// </summary>
     public static TaskHandle CommonCaseInventoryLoad(Action<CommonCaseInventoryLoadResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new CommonCaseInventoryLoadRequest());
 

@@ -38,7 +38,7 @@ public partial class CommonApi
         NetManager.inst.ExchangePacketWithTrap<InventoryUseResponsePacket>(reply => dst(reply.inResult),
             new InventoryUseRequestPacket(itemUniqueNo, isForced, option), reply => reply.CheckUseItemUniqueNo(itemUniqueNo));
 
-    /// <summary>Gets the contents and the capacity of one of the smaller storages.</summary>
+    /// <summary>Gets the contents and the capacity of one of the smaller storages, such as that for furniture.</summary>
     public static TaskHandle ListupSubBagStart(Action<Bag[], int> dst, InventoryType type) =>
         NetManager.inst.ExchangePacket<GarageListResponsePacket>(reply => dst(reply.dataS, reply.capacity), new GarageListRequest(type));
 

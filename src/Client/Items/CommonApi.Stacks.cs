@@ -16,7 +16,7 @@ public partial class CommonApi
     public static TaskHandle InventoryItemDump(Action<InventoryItemDumpResponsePacket.Result> dst, long item_uid, int item_count, InventoryType type) =>
         NetManager.inst.ExchangePacket<InventoryItemDumpResponsePacket>(reply => dst(reply.result), new InventoryItemDumpRequestPacket(item_uid, item_count, type));
 
-    /// <summary>Throws away all items in the sub-bag.</summary>
+    /// <summary>Throws away all items in the sub-bag (an additional bag).</summary>
     public static IEnumerator AllDumpInSubbagItem()
     {
         Bag[] items = [];
@@ -34,7 +34,8 @@ public partial class CommonApi
         Bag[]? bag = null, garage = null;
         yield return ListupBagStart((items, _) => bag = items);
         yield return ListupGarageStart((items, _) => garage = items);
-        // If one of the two lists is missing, the callback does not run, because it would look as if the player had lost the items in it.
+        // If the contents of the bag or the storage are missing, the callback does not run, because it would look as if the player had lost
+        // these items.
         if (bag is not null && garage is not null)
             dst(bag.Concat(garage).Where(item => !exclude_lock_item || !item.locked)
                 .GroupBy(item => item.itemNo).ToDictionary(same => same.Key, same => same.Sum(item => item.itemCount)));

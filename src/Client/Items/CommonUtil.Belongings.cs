@@ -21,7 +21,8 @@ public partial class CommonUtil
         Bag[]? bag = null, furniture = null;
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         yield return CommonApi.ListupStoreroomStart((items, _) => furniture = items);
-        // If one of the two lists is missing, the callback does not run, because it would look as if the player had lost the items in it.
+        // If the contents of the bag or the list of furniture are missing, the callback does not run, because it would look as if the
+        // player had lost these items.
         if (bag is not null && furniture is not null)
             dst([.. bag, .. furniture]);
     }
@@ -40,7 +41,10 @@ public partial class CommonUtil
         : GameSystem.inst.charaListDatas.charaListRes?.inCharaInfo?.FirstOrDefault(one => one.inCharaNo == released_character_no).inCharaName
             ?? StringTable.GetStringTable(Common_DeletedCharaName);
 
-    /// <summary>Returns the first items whose total value is high enough; empty if the value of all items is not enough.</summary>
+    /// <summary>
+    /// Takes items from the beginning of the list until their total value reaches the needed value; empty if all items together are not
+    /// enough.
+    /// </summary>
     public static List<Bag> SearchCostItems(IEnumerable<Bag> inventoryInfoList, long needValue, Predicate<Bag> targetCheckFunc, Func<Bag, long> perValueFunc)
     {
         var cost = new List<Bag>();

@@ -13,7 +13,7 @@ public partial class CommonUtilBase
     public static string curseRegiTypeLabel => "耐性";
 
     /// <summary>
-    /// Whether a job is in a list. If its family counts as well, it is enough that the list contains the job on which it builds.
+    /// Whether a list contains a job. With <paramref name="withFamily"/>, it is enough that it contains the job on which this job builds.
     /// </summary>
     public static bool CheckFeature(int targetFeatureNo, IEnumerable<int> featureNos, bool withFamily) =>
         CheckFeature(GlobalResources.instance.jobData.FindByJobID(targetFeatureNo), featureNos, withFamily);

@@ -8,7 +8,7 @@ static class ZipChecksum
     const int Bytes = 256;
 
     /// <summary>
-    /// Effect of each byte value on the checksum: first for the byte alone, then for the byte followed by one to seven further bytes.
+    /// Lookup tables for the checksum: the effect of each byte value if it is the last byte, and if one to seven further bytes follow.
     /// </summary>
     static readonly uint[] Steps = MakeSteps();
 

@@ -1,4 +1,4 @@
-// Requests about visits to players' houses. Also takes the player there.
+// Requests about visits to players' houses, and methods that take the player to a house.
 public partial class CommonApi
 {
     public static TaskHandle CheckMyRoomEnter(Action<ServerApiResult> dst, int character_no) =>

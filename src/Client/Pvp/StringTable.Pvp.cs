@@ -1,4 +1,4 @@
-// Texts about battles. Their IDs are not in the TableData enum.
+// Texts about battles that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     /// <summary>Default names for teams without a name of their own.</summary>
@@ -25,7 +25,7 @@ public static partial class StringTable
     public static string OpponentLost = "";
     public static string OpponentBack = "";
 
-    /// <summary>Shown when a player has lost the connection, in battles that are not decided by this.</summary>
+    /// <summary>Shown when a player has lost the connection, in battles that continue without this player.</summary>
     public static string FighterLost = "";
 
     /// <summary>

@@ -6,8 +6,8 @@ using Morvik.AutoGuide;
 namespace ContentTool.Autoplay;
 
 /// <summary>
-/// Compiles an auto-play graph from its text, in which nodes have names, to the game's format, in which they have numbers. The first node
-/// is the start; nested nodes are added at the end.
+/// Compiles an auto-play graph, whose nodes decide what a character does by itself. In the text, nodes have names; in the game's format,
+/// they have numbers. The first node is the start; nested nodes are added at the end.
 /// </summary>
 sealed class GraphCompiler(StepContext context, string file)
 {

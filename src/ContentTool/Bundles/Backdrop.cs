@@ -80,7 +80,7 @@ static class Backdrop
         return new(camera.View * Projections.Perspective(FieldOfView, Aspect, camera.Near, camera.Far + Behind));
     }
 
-    /// <summary>The mesh without its finest levels of detail.</summary>
+    /// <summary>Returns the mesh without its finest levels of detail, which the title screen's camera is too far away to show.</summary>
     static Mesh From(Mesh mesh, int finest)
     {
         var levels = mesh.Levels[finest..].ToArray();

@@ -8,8 +8,8 @@ namespace ContentTool.Bundles;
 static class CommonBundle
 {
     /// <summary>
-    /// Returns the names of all shared assets. If they have changed, writes the common bundle again and deletes the bundles of the maps,
-    /// because those leave out the shared assets.
+    /// Returns the names of all assets that several maps share. If they have changed, writes the common bundle again and deletes the
+    /// bundles of the maps, so that these are packed again without the shared assets.
     /// </summary>
     public static IReadOnlySet<string> Update(string common, IReadOnlyDictionary<string, string> bundlesOfMaps)
     {

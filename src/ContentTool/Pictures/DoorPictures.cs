@@ -2,13 +2,15 @@ using ContentTool.Build;
 
 namespace ContentTool.Pictures;
 
-/// <summary>Finds maps behind doors that have no picture of their own. Their doors would show the same island as many others.</summary>
+/// <summary>
+/// Finds dungeons and arenas without a picture of their own. Their entrances would all show the same picture of an island.
+/// </summary>
 public static class DoorPictures
 {
-    /// <summary>Folder of the pictures, below the content folder.</summary>
+    /// <summary>Folder of these pictures, below the content folder.</summary>
     public const string Folder = "pictures/program/" + PlacePicture.Folder;
 
-    /// <summary>Reports the maps behind doors that have no picture.</summary>
+    /// <summary>Reports the dungeons and arenas that have no picture.</summary>
     public static void TellMissing(StepContext context, GlobalResources tables)
     {
         IEnumerable<DungeonElement> dungeons = [.. tables.challeDungeonData.FindAll(_ => true), .. tables.technicalBattleData.FindAll(_ => true), .. tables.defenseData.FindAll(_ => true)];

@@ -74,7 +74,7 @@ public sealed class SpritesStep : IContentStep
         foreach (var path in Directory.GetFiles(Path.Combine(context.Content, "sprites/icons"), "*.svg").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
-            // Icons on buttons are shown at a smaller size than they have in their files, all other icons at a larger size.
+            // Draws icons for buttons (ui-*) at the size that they have in their files, and all other icons one and a half times as large.
             yield return new("icons", name, $"sprites/icons/{name}.svg", name.StartsWith("ui-", StringComparison.Ordinal) ? 1 : 1.5f, [0, 0, 0, 0]);
         }
     }

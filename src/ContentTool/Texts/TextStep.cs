@@ -44,7 +44,8 @@ public sealed class TextStep : IContentStep
         }
     }
 
-    // Returns the English texts that Japanese texts have replaced in the tables. All other languages need them.
+    // Returns the original English texts of the tables. The tables themselves contain the Japanese texts, so all other languages need
+    // these.
     static IEnumerable<TextRow> EnglishOfTables(StepContext context)
     {
         var path = context.OutputPath(TablesStep.EnglishTexts);

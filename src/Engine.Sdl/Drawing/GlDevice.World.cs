@@ -90,8 +90,8 @@ public sealed unsafe partial class GlDevice
     {
         ref readonly var light = ref view.Light;
         _needs = (light.Shadow.X > 0 ? Needs.Shadows : 0) | (light.Shadow.Y > 0 ? Needs.Soft : 0)
-            // Not used without a graphics card: the effect is too fine for the smaller image, and it costs one texture read for every
-            // pixel.
+            // Surfaces only get a fine grain with a graphics card. Without one, the image is too small to show the grain, which would cost
+            // one texture read for every pixel.
             | (IsSoftware ? 0 : Needs.Rough)
             | (light.Ground.W > 0 ? Needs.Lamps : 0) | (light.Fog.X > 0 ? Needs.Fog : 0) | (light.Sky.W > 0 ? Needs.Stars : 0) | (light.Forward.W > 0 ? Needs.Moon : 0)
             | (light.Sight.W > 0 ? Needs.Opened : 0);
@@ -207,9 +207,9 @@ public sealed unsafe partial class GlDevice
     }
 
     /// <summary>
-    /// Whether light is calculated for each vertex instead of each pixel. This saves time without a graphics card, where small triangles
-    /// are drawn several times over, so that there are far fewer vertices than pixels. Light is still calculated for each pixel on large
-    /// triangles near lamps or in fog, on ground where rock has sunk, and on characters in windows, which players look at closely.
+    /// Whether light is calculated only for each vertex, which is faster without a graphics card. Large triangles near lamps or in fog,
+    /// ground with rock that has sunk out of the camera's view, and characters in windows would look worse, so their light is calculated
+    /// for each pixel.
     /// </summary>
     bool IsLitByCorners(Shader shader, Needs needs)
     {

@@ -167,7 +167,7 @@ sealed unsafe class GlTexture(GL gl, Texture owner) : IGlThing
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var drawing);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _sampled);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _plain);
-        // Switches clipping off, because a clipping rectangle of the interface would cut this copy too.
+        // Switches clipping off, because a clipping rectangle of the interface would also cut off parts of the copied image.
         var isCut = gl.IsEnabled(EnableCap.ScissorTest);
         gl.Disable(EnableCap.ScissorTest);
         gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);

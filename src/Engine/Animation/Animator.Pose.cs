@@ -18,7 +18,8 @@ public sealed partial class Animator
 
     static Part[] _parts = new Part[64];
 
-    // Stored with the object, so that a copy made in the middle of an animation returns to the same rest pose as the original.
+    // The poses at rest are stored with the object, so that a copy made in the middle of an animation returns to the same pose as the
+    // original.
     [Bound] Slot[] _slots = [];
 
     /// <summary>Moves the objects to their poses for the current time at once, instead of in the next frame.</summary>

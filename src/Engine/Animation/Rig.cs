@@ -12,8 +12,8 @@ public sealed class Rig : Component
     public Transform? Find(string name) => Object.Name == name ? Transform : Object.FindDeep(name)?.Transform;
 
     /// <summary>
-    /// Writes the matrices of the bones into a view, only once for all meshes. Returns the index where they begin; -1 if the mesh is bound
-    /// to other bones.
+    /// Writes the matrices of the bones into a view, once for all meshes that follow them. Returns the index of the first matrix; -1 if the
+    /// mesh is bound to other bones.
     /// </summary>
     internal int Write(DrawView view, Skeleton skeleton)
     {

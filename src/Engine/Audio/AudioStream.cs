@@ -11,7 +11,7 @@ sealed class AudioStream
     readonly short[] _samples, _opening;
     VorbisReader _reader;
 
-    /// <summary>Decodes the first piece of a sound. The length is the number of samples in each piece and channel.</summary>
+    /// <summary>Decodes the first piece of a sound. The length of a piece is given in samples for each channel.</summary>
     public AudioStream(AudioClip clip, byte[] file, int length)
     {
         _clip = clip;

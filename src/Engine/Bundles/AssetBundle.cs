@@ -74,7 +74,8 @@ public sealed class AssetBundle : EngineObject
                 // Stores images and long sounds without compression, because their formats are already compressed.
                 var entry = archive.CreateEntry(isSound ? Path.ChangeExtension(name, PackedSound.Ending) : name,
                     isSound || ending is ".model" or ".map" or ".object" or SharedPieces.Ending ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
-                // Uses a fixed time. With the time of the build, the same files would produce a different bundle each time.
+                // Stores a fixed date with each file. With the date of the build, the same files would produce a different bundle each
+                // time.
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
                 using var stream = entry.Open();
                 stream.Write(isSound ? PackedSound.Pack(bytes) : bytes);
@@ -94,7 +95,7 @@ public sealed class AssetBundle : EngineObject
         lock (file)
         {
             var asset = file.Asset ?? Load(name, file.Ending, file.Bytes);
-            // All users share one object of a model or sound, because these are never changed or freed. Its file is no longer needed.
+            // Models and sounds are never changed or freed, so all users share one object, and the bytes of its file are no longer needed.
             if (asset is Model or AudioClip)
             {
                 file.Asset = asset;

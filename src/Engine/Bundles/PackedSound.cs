@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Compact format for 16-bit sounds in bundles. It stores how much the difference between two samples changes from one sample to the next,
-/// with all low bytes before the high ones. Compressed, this takes two thirds of the space, without any loss.
+/// Compact format for 16-bit sounds in bundles. Instead of the samples, it stores the differences between their differences, with all low
+/// bytes before the high ones. Compressed, this takes two thirds of the space, without any loss.
 /// </summary>
 static class PackedSound
 {
@@ -21,7 +21,7 @@ static class PackedSound
         {
             var next = samples[i] - last;
             var change = (short)(next - step);
-            // Moves the sign to the lowest bit, so that small negative numbers also have a high byte of zero.
+            // Moves the sign to the lowest bit, so that small negative numbers also have a high byte of zero, which compresses well.
             var code = change << 1 ^ change >> 15;
             packed[i] = (byte)code;
             high[i] = (byte)(code >> 8);

@@ -27,7 +27,7 @@ public static class SharedPieces
     public static List<(string Name, Range Place)> Find(ReadOnlySpan<byte> file)
     {
         var pieces = new List<(string, Range)>();
-        // Skips the part before the first mesh. It is the ground, which servers read without the common bundle.
+        // Leaves the part before the first mesh as it is, because it contains the ground, which servers read without the common bundle.
         for (var start = file.IndexOf(BeginningOfMesh); start >= 0 && start < file.Length;)
         {
             var length = file[(start + 1)..].IndexOf(BeginningOfMesh) + 1;

@@ -33,7 +33,7 @@ public class Device
     /// <summary>The player's language, with the country if it is known, such as "en-US".</summary>
     public virtual string Locale => CultureInfo.InstalledUICulture.Name is { Length: > 0 } name ? name : "en-US";
 
-    /// <summary>Key of the player's keyboard at the position that this key has on an American keyboard.</summary>
+    /// <summary>Returns the key that the player's keyboard has at the position of the given key on an American keyboard.</summary>
     public virtual KeyCode KeyAt(KeyCode american) => american;
 
     /// <summary>Character on the key to the left of the 1, which differs between keyboards; null if that key prints nothing.</summary>
@@ -79,8 +79,8 @@ public class Device
     public void RaiseLowMemory() => LowMemory?.Invoke();
 
     /// <summary>
-    /// Returns memory that was only needed for loading to the system. If the player cannot see the screen standing still for a moment, this
-    /// happens all at once, otherwise little by little.
+    /// Frees memory that was only needed while loading. This happens little by little if the player would see the game stop for a moment,
+    /// otherwise all at once.
     /// </summary>
     public virtual void GiveBackMemory(bool isSeen) { }
 

@@ -7,7 +7,7 @@ namespace Engine;
 public static class FrameFigures
 {
     /// <summary>
-    /// Seconds from which on a frame is noticed as a stutter and logged, unless the frames before it were almost as long.
+    /// Length in seconds from which on a frame counts as a stutter and is logged, unless the frames before it were almost as long.
     /// </summary>
     const double Jerk = 0.05;
 

@@ -11,7 +11,7 @@ public static partial class LongerTexts
 
     static readonly ConditionalWeakTable<string, object> Made = [];
 
-    /// <summary>Makes the interface show lengthened texts until <see cref="Text.Renewed"/> is set again.</summary>
+    /// <summary>Makes the interface show lengthened texts until another translation callback (<see cref="Text.Renewed"/>) is set.</summary>
     public static void Begin()
     {
         var renewed = Text.Renewed;

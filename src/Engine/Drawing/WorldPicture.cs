@@ -43,8 +43,8 @@ static class WorldPicture
     }
 
     /// <summary>
-    /// Shows the previous image of a camera again that has nothing new to draw. Returns false if there is none with the right size and
-    /// quality.
+    /// Shows the previous image of a camera again if the camera has nothing new to draw. Returns false if it has, or if the image has the
+    /// wrong size or quality.
     /// </summary>
     public static bool ShowAgain(Camera camera)
     {

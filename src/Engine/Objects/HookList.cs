@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Components that use the same hook, sorted by the order in which their hooks run. The list may change while the hooks run.
+/// Components that use the same hook, such as the update hook, sorted by the order in which their hooks run. The list may change while the
+/// hooks run.
 /// </summary>
 sealed class HookList(Action<Component> hook, Func<Component, int> order)
 {

@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls the hooks of all components. For each hook there is a list that contains only the components that use it.</summary>
+/// <summary>
+/// Calls the hooks of all components, such as start and update. For each hook there is a list that contains only the components that use
+/// it.
+/// </summary>
 static class Hooks
 {
     sealed record Kind(bool Fixed, bool Update, bool Late, bool Pause, int UpdateOrder, int LateOrder);

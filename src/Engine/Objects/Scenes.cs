@@ -119,7 +119,7 @@ public static class Scenes
     internal static void Reset()
     {
         Queue.Clear();
-        // Repeats this a few times, because objects that are being destroyed may create new ones.
+        // Destroys all objects several times, because objects that are being destroyed may create new ones.
         for (var round = 0; round < MostEnds; round++)
         {
             foreach (var root in Roots())

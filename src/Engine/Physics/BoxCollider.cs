@@ -30,7 +30,7 @@ public sealed class BoxCollider : Collider
         var point = Transform.ToWorld(nearest);
         if (!(Vector3.DistanceSquared(point, middle) <= distance * distance))
             return;
-        // At its upper edges, the box counts as a wall and not as ground.
+        // The upper edges of the box count as walls, which push bodies away, and not as ground.
         var away = inside - nearest;
         found.Add(new(point, ToWorldNormal(away.X != 0 || away.Z != 0 ? away with { Y = 0 } : away)));
     }

@@ -26,7 +26,7 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
         return made;
     }
 
-    /// <summary>Settings, components and records that an element adds to the block that it uses.</summary>
+    /// <summary>Settings, components and records that an element adds to a block (a reusable part of a template).</summary>
     sealed record Use(List<Setting> Settings, List<string> Kinds, List<(XElement, TemplateScope)> Records, string? Name = null);
 
     SceneObject? Build(XElement element, SceneObject parent, TemplateScope scope, Use use)
@@ -153,8 +153,8 @@ sealed partial class TemplateReader(Theme theme, string file, SceneObject shelf)
     }
 
     /// <summary>
-    /// Returns the line of the template that created an element. For elements of a block, it is the line that uses the block, because
-    /// authors look for errors there.
+    /// Returns the line of the template that created an element. For elements of a block (a reusable part), it is the line that uses the
+    /// block, because authors look for errors there.
     /// </summary>
     static TemplatePlace PlaceOf(XElement element, TemplateScope scope)
     {

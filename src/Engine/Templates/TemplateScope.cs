@@ -7,20 +7,22 @@ namespace Engine;
 public sealed record TemplatePlace(string File, int Line);
 
 /// <summary>
-/// Context in which an element is read: its file and, inside a block, the values of the block's parameters and the element that uses the
-/// block.
+/// Context in which an element is read: its file and, inside a block (a reusable part of a template), the values of the block's parameters
+/// and the element that uses the block.
 /// </summary>
 sealed partial class TemplateScope(string file, Dictionary<string, string>? values = null, XElement? user = null, TemplateScope? outer = null)
 {
     public string File => file;
 
-    /// <summary>Element that uses the block; null outside blocks.</summary>
+    /// <summary>Element of the template that uses this block (a reusable part); null outside blocks.</summary>
     public XElement? User => user;
 
-    /// <summary>Context of the element that uses the block; null outside blocks.</summary>
+    /// <summary>Context of the element that uses this block (a reusable part of a template); null outside blocks.</summary>
     public TemplateScope? Outer => outer;
 
-    /// <summary>Whether the block marks where the child elements of its user are inserted.</summary>
+    /// <summary>
+    /// Whether the block (a reusable part of a template) marks where to insert the child elements of the element that uses it.
+    /// </summary>
     public bool HasSlot { get; set; }
 
     /// <summary>Returns the attributes of an element, with the block's parameters replaced by their values.</summary>

@@ -30,7 +30,7 @@ public sealed class FontFace
     /// <summary>Index of the font face in <see cref="Fonts"/>.</summary>
     internal byte Number { get; }
 
-    /// <summary>Size of the unit in which the font measures its letters, for text of size 1.</summary>
+    /// <summary>Size of one unit of the font file's measurements, for text of size 1.</summary>
     internal float Unit { get; }
 
     /// <summary>Height above the baseline for text of size 1.</summary>

@@ -17,9 +17,7 @@ public static class Markup
     /// </summary>
     public static bool HasWideSigns { get; set; } = true;
 
-    /// <summary>
-    /// Makes angle brackets in a text that players have written harmless, so that they are not read as tags. The text looks the same.
-    /// </summary>
+    /// <summary>Escapes angle brackets in players' texts, so that they are not read as tags. The text looks the same.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u2060");
 
     /// <summary>Restores the text as it was before <see cref="Escape"/>.</summary>
@@ -47,8 +45,8 @@ public static class Markup
             if (c == '\r')
                 continue;
             var before = into.Count == 0 ? ' ' : into.Characters[^1];
-            // For languages without wide dashes. Between a number and a space, the dash means an open range, and becomes "+": "Lv17+". In
-            // speech, it only lengthens a word: "Bye～ ".
+            // Replaces wide dashes in languages that do not use them. Between a number and a space, the dash means an open range, and
+            // becomes "+": "Lv17+". In speech, it only lengthens a word: "Bye～ ".
             var drawn = widensSigns ? Widened(before, source.AsSpan(i))
                 : c == '～' && !HasWideSigns && char.IsAsciiDigit(before) && source.AsSpan(i + 1) is [' '] or [' ', '\n', ..] ? '+' : Drawn(c);
             into.Add(drawn, i);

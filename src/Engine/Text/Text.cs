@@ -148,7 +148,7 @@ public class Text : Graphic, ILayoutElement
 
     public LayoutSizes SizesOn(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight, -1);
 
-    /// <summary>Text that is drawn for <see cref="Value"/>, which may differ from it.</summary>
+    /// <summary>Text that is drawn. Subclasses can override it to draw another text than <see cref="Value"/>.</summary>
     protected virtual string Shown => Value;
 
     protected internal override bool SnapsToPixels => true;

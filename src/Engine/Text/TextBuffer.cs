@@ -18,7 +18,9 @@ struct Letter
     public bool StartsCluster, MayBreakBefore, StartsPhrase, IsBlank;
 }
 
-/// <summary>Letters of a text without its tags. The constructor's parameter is the greatest number of letters.</summary>
+/// <summary>
+/// Characters of a text without its tags, each with its style and position in the original text. The constructor takes the maximum length.
+/// </summary>
 sealed class TextBuffer(int most)
 {
     readonly char[] _characters = new char[most];

@@ -24,7 +24,7 @@ public sealed partial class Account
     /// <summary>Language of the player's texts, as reported by the game at the last sign-in.</summary>
     public string Language = "";
 
-    /// <summary>ID of the character that enters the game when a request names none.</summary>
+    /// <summary>ID of the character that enters the game if the client's request contains no character ID.</summary>
     public int LastCharacter;
 
     /// <summary>Number of characters ever created with the account, deleted ones included.</summary>

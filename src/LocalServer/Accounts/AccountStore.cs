@@ -28,7 +28,7 @@ public sealed class AccountStore
     public void Save(Account account) =>
         _database.Save(() => TakeBack(account), "UPDATE accounts SET record = $2 WHERE no = $1", account.No, Record.Write(account));
 
-    /// <summary>Resets an account to its stored state.</summary>
+    /// <summary>Resets an account in memory to its stored state, for example after a failed request.</summary>
     public void TakeBack(Account account)
     {
         if (_database.Find<string>("SELECT record FROM accounts WHERE no = $1", account.No) is { } record)

@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Creates new transfer codes for accounts whose devices are lost. Whoever can read the server's data files may do so.</summary>
+/// <summary>
+/// Creates new transfer codes for accounts whose devices are lost. This needs no sign-in, only access to the server's data files.
+/// </summary>
 public static class TransferCodes
 {
     /// <summary>

@@ -50,7 +50,7 @@ public sealed class TransferPages : Feature
 
     WebAnswer TakeCode(WebRequest request)
     {
-        // Japanese keyboards may write the code in full-width letters.
+        // Converts full-width letters to normal ones, because Japanese keyboards may write the code with them.
         var code = string.Concat(request["code"].Normalize(NormalizationForm.FormKC).Where(char.IsLetterOrDigit)).ToUpperInvariant();
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is not { } account)
             return AskCode(request, Texts.TransferUnknownCode) with { Status = 422 };

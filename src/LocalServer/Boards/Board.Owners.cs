@@ -2,7 +2,8 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-// Owners of ranks on a leaderboard. When an owner is deleted, the next one moves up and receives the prize for that rank.
+// Owners of the ranks on a leaderboard, such as characters or guilds. When an owner is deleted, the next one moves up and receives the
+// prize for that rank.
 public partial class Board
 {
     public Board OfCharacters()

@@ -7,7 +7,8 @@ namespace LocalServer;
 public sealed partial class Board
 {
     /// <summary>
-    /// Number of past periods whose scores are kept. If the clock was ahead for a while, the real current period is among them.
+    /// Number of past periods whose scores are kept. There are several because the clock may have been ahead, so that the real current
+    /// period seems to be a past one.
     /// </summary>
     const int Kept = 8;
 

@@ -64,7 +64,7 @@ public sealed class AdventurePoints : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Keeps the time that has already passed towards the next point.
+    // Sets the number of points. The time that has already passed towards the next point is kept.
     static void Set(Character character, int points, TimeSpan next, Server server)
     {
         character.Dp = points;

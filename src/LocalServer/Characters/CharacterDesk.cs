@@ -35,13 +35,14 @@ public sealed class CharacterDesk : Feature
             remain_count = NoLimit,
         }));
         OnCommand("RenameSelf", (session, args) => [(int)Rename(session.Account!, args.TryInt(0) ?? 0, args.ElementAtOrDefault(1) ?? "")]);
-        // Players who have completed the tutorial with one character may create further characters.
+        // Whether the player may create further characters. This requires that one character has completed the tutorial.
         On<TutorialClearCheckRequestPacket>((session, _) => session.Send(new TutorialClearCheckResponsePacket
         {
             result = server.Characters.Of(session.Account!).Concat(server.Characters.DeletedOf(session.Account!))
                 .Any(character => character.Achievements.Contains(server.Tables.constData.tutorialClearAchieveNo)),
         }));
-        // If the chosen character has been deleted in the meantime, no other one is chosen instead.
+        // Selects the character with which the player enters the game. If it has been deleted in the meantime, no other one is selected
+        // instead.
         On<CharaChangeRequest>((session, request) => Choose(session.Account!, server.Characters.Find(session.Account!, request.playerNo)?.No ?? 0));
     }
 
@@ -54,7 +55,7 @@ public sealed class CharacterDesk : Feature
     /// <summary>Number of characters that a player may delete per day; 0 for no limit.</summary>
     int MostDeletions => Server.Tables.constData.characterDailyDelete;
 
-    /// <summary>Returns a free name that resembles the given one.</summary>
+    /// <summary>Returns a free name for a character: the given one with a number added.</summary>
     public static string NameLike(string name, Server server)
     {
         var most = server.Tables.constData.maxPlayerNameChar;

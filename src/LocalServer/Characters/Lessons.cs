@@ -15,7 +15,8 @@ public sealed class Lessons : Feature
                 server.Characters.Save(character);
             return null;
         });
-        // No lesson gives items or summons monsters, so only a manipulated client requests this.
+        // Refuses requests for items or monsters that belong to a lesson. No lesson has any, so only a manipulated client sends such a
+        // request.
         OnPlayer<TutorialSpecialRequest>((player, _) => Answer<TutorialSpecialResponsePacket>(player, ServerApiResult.GAMEAPIRESULT_FAIL));
     }
 

@@ -29,7 +29,7 @@ public sealed class Restoring : Feature
         Server.Database.Transact(() =>
         {
             player.Bag.Take(item, 1);
-            // Another character may have taken the name in the meantime.
+            // If another character has taken the name in the meantime, the restored character gets a provisional one.
             if (Server.Characters.Exists(character.Name))
             {
                 character.Name = CharacterDesk.NameLike(character.Name, Server);

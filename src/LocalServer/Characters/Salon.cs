@@ -14,7 +14,7 @@ public sealed class Salon : Feature
         if (result != GAMEAPIRESULT_OK)
             return;
         player.ShowStatus();
-        // Makes other clients load the character again. They request its appearance only when they see it for the first time.
+        // Makes other clients load the character again, because they request its appearance only when they see it for the first time.
         player.Field.Forget(player);
     });
 

@@ -78,6 +78,6 @@ sealed class Rights(Server server, Func<DateTimeOffset, TimeSpan, DateTimeOffset
 
     static TimeSpan Days(int? count) => TimeSpan.FromDays(count ?? 0);
 
-    // A right that was never granted has no end time to change.
+    // Corrects a single end time. A right that was never granted has none, and stays unchanged.
     DateTimeOffset EndOf(DateTimeOffset end, TimeSpan length) => end == default ? end : change(end, length);
 }

@@ -51,8 +51,8 @@ public sealed class WrongClocks : Feature
             new Rights(Server, (end, _) => end + (now - last)).ChangeAll();
     }
 
-    // Rights that were granted while the clock was ahead keep their remaining time. Rights granted before keep their end time, as far as
-    // the two can be told apart.
+    // Corrects the end of a time-limited right, such as a subscription, after the clock was ahead. A right that was granted in that time
+    // keeps its remaining duration; one granted earlier keeps its end time, as far as the two can be told apart.
     static DateTimeOffset Shorten(DateTimeOffset end, TimeSpan length, DateTimeOffset last, DateTimeOffset now)
     {
         var latest = end < now + length ? end : now + length;

@@ -160,7 +160,7 @@ public sealed class Contests : Feature
                 if (!entry.IsRewarded)
                     Pay(entry, rank, ended);
             }
-            // Winners now wear a mark that other players see.
+            // Updates the appearance of all players, because the winners now wear a mark.
             foreach (var player in Server.World.Players)
                 Looks.Renew(player);
         }

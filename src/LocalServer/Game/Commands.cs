@@ -1,6 +1,8 @@
 namespace LocalServer;
 
-/// <summary>Runs text commands. Unknown commands are refused, except for a few queries whose correct answer is "none".</summary>
+/// <summary>
+/// Runs the text commands that clients send. Unknown commands are refused, except for a few queries whose correct answer is "none".
+/// </summary>
 public sealed class Commands : Dictionary<string, Func<Session, string[], object?[]?>>
 {
     const int Failure = (int)ServerApiResult.GAMEAPIRESULT_FAIL;

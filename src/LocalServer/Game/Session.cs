@@ -60,7 +60,7 @@ public sealed class Session(Server server, ClientConnection connection)
         set => _patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : null;
     }
 
-    /// <summary>Whether the client was told to connect elsewhere, for which it closes this connection.</summary>
+    /// <summary>Whether the client was told to connect elsewhere, and therefore has to close this connection.</summary>
     public bool IsLeaving => _toldToLeave is not null;
 
     public void Receive() => connection.Receive();

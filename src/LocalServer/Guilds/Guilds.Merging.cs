@@ -41,7 +41,8 @@ public sealed partial class Guilds
             Close(question);
             return GAMEAPIRESULT_TIMEOUT;
         }
-        // The merge request stays open, because members may leave, or the guild may learn to hold more members.
+        // If the guild cannot hold all new members, the merge request stays open, because members may leave or the guild may learn to hold
+        // more.
         if (isYes && RoomIn(own) < guest.Members.Count)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         // During a siege, a guild in an alliance cannot merge, because its members would suddenly be on the opponents' team.

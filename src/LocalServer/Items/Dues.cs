@@ -35,7 +35,7 @@ public sealed class Dues : Feature
             if (worth < 1)
                 return GAMEAPIRESULT_INVAILD_COSTITEM;
             var isTaken = request.penaltyType == PenaltyType.Delivery ? Reduce(rest, due => due.Kind == PenaltyType.Delivery && due.ItemNo == pile.No, worth) == 0
-                // The last item may be worth more than the amount still owed.
+                // Accepts an item that gives more experience than the character still owes.
                 : Reduce(rest, due => due.Kind == PenaltyType.Upgrade, worth) < worth;
             if (!isTaken)
                 return GAMEAPIRESULT_TOO_MANY_AMOUNT;

@@ -27,7 +27,7 @@ public sealed class Item
     public long SoldFor;
     public DateTimeOffset SoldAt;
 
-    /// <summary>Cases in which the item takes effect, and its slot in each case.</summary>
+    /// <summary>Cases in which the item takes effect without being worn, and its slot in each case.</summary>
     public Dictionary<InventoryType, int> Marks = [];
 
     /// <summary>Upgrade level, and experience towards the next one.</summary>

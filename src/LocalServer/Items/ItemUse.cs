@@ -104,7 +104,7 @@ public sealed class ItemUse : Feature
         return Result.OK;
     }
 
-    /// <summary>Uses up an item if its effect succeeds. For effects that return the reason for a failure.</summary>
+    /// <summary>Uses up an item if its effect succeeds; otherwise returns the reason for the failure.</summary>
     Result UseFor(Player player, Item item, Func<Result> effect)
     {
         var result = Result.NG;

@@ -57,7 +57,8 @@ static partial class ItemWorth
     }
 
     /// <summary>
-    /// Status values that an item can pass on to other gear. A materia without individual values passes on those in its table.
+    /// Status bonuses that an item can pass on to other gear. A materia (an item made for this purpose) without individual bonuses passes
+    /// on those in the item table.
     /// </summary>
     public static ItemOption[] OptionsOf(Item item, ItemElement? kind) => item.Options.Length > 0 || kind is not { isMateriaFlg: true } ? item.Options :
     [

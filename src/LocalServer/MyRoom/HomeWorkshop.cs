@@ -62,7 +62,7 @@ public sealed class HomeWorkshop : Feature
         var helper = Server.Tables.constData.myRoomShorteningItem;
         if (request.itemID != helper || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Fails if the items would save more time than the work still needs, so that none are wasted.
+        // Refuses more items that speed up the work than the remaining time requires, so that none are wasted.
         if (request.amount < 1 || request.amount > Math.Ceiling((craft.End - Server.Now).TotalMinutes / minutes))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var piles = player.Bag.Free(helper);
@@ -78,7 +78,8 @@ public sealed class HomeWorkshop : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Materials that players hand in for furniture, and starting to make it. Until then, the materials are stored with the recipe.
+    // Players first hand in the materials for a piece of furniture, and then start to make it. Until then, the materials are stored with
+    // the recipe.
 
     void RegisterOrders()
     {

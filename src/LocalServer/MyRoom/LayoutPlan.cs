@@ -65,7 +65,7 @@ sealed class LayoutPlan
         if (!_pieces.Values.All(Fits) || !IsClear())
             return GAMEAPIRESULT_MYROOM_INVALID_LAYOUT_TYPE;
         var owned = Owned();
-        // A piece that was sold in the meantime cannot be placed.
+        // Refuses the layout if it contains a piece of furniture that was sold in the meantime.
         if (_pieces.Keys.Except(owned.Select(item => item.Uid)).Any())
             return GAMEAPIRESULT_MYROOM_NOT_FOUND_IN_THE_GARAGE;
         Save(owned);

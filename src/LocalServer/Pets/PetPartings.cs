@@ -14,7 +14,7 @@ public sealed class PetPartings : Feature
             player.Session.Send(reply);
         });
         OnPlayer<PetConvertItemPacket>((player, request) => Answer<PetConvertItemResponsePacket>(player, Convert(player, request.pet_uid)));
-        // This game has neither a way to combine pets nor a shop for pets.
+        // Refuses requests to combine pets or to get pets from a shop, because this game has neither.
         OnPlayer<PetMixRequest>((player, _) => player.Session.Send(new PetMixResponse { result = GAMEAPIRESULT_FAIL }));
         OnPlayer<PetDrawAllFromShopRequest>((player, _) => Answer<PetDrawAllFromShopResponse>(player, GAMEAPIRESULT_FAIL));
     }

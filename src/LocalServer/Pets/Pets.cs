@@ -45,7 +45,7 @@ public sealed class Pets : Feature
         if (Store.With(player.Character.No) is { } pet)
             player.Field.Show(player, player, Following(player, pet));
         else
-            // There is no message for removing a pet. Other clients have to load the owner again, so that the pet disappears.
+            // Makes other clients load the owner again, so that the pet disappears, because there is no message for removing a pet.
             player.Field.Forget(player);
         player.ShowStatus();
     }

@@ -94,8 +94,8 @@ public sealed partial class BattleRoom(Server server, PvRuleElement rule, RoomTe
     protected override void OnStart()
     {
         base.OnStart();
-        // Ends the players' own transformations before the rules transform them. Otherwise these would end during the battle and also
-        // remove the transformation by the rules.
+        // Ends transformations by skills and items before the rules of the battle transform the players. If they ended during the battle,
+        // they would also end the transformation by the rules.
         foreach (var player in Players.Where(player => Disguises(player.Character) || BarOf(player.Character) > 0))
             player.TakeOwnShape();
         // Tells players at the start if their battle brings no points, because they have met these opponents too often today.

@@ -16,7 +16,7 @@ public sealed class Battles : Feature
         server.World.Due += OpenByTheClock;
     }
 
-    // Accepts only values from the client's request that the rule allows.
+    // From the settings that the client requests, accepts only those that the rules of the battle allow.
     Room? Make(Player player, PvpMakeRoomRequest request)
     {
         var character = player.Character;
@@ -55,7 +55,8 @@ public sealed class Battles : Feature
         };
     }
 
-    // Battles with some rules are only offered by certain NPCs, who are not always there, and one kind only at certain hours.
+    // Whether a kind of battle is available now. Some kinds are only offered by certain NPCs, who are not always there, and one only at
+    // certain hours.
     bool IsOffered(PvRuleElement rule, Player player) =>
         !PvCreateUtility.LimitedGvgPeriod.Create(Server.Tables, Server.EventTime.Now).IsLimited(rule.id, Server.EventTime.Now)
         && (rule.shopNo == 0 || Keepers.ShopsNear(player, NPCType.PvP, NPCType.EventPvP).Contains(rule.shopNo));

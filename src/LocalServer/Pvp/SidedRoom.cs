@@ -26,7 +26,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Ends the battle. The team that is ahead wins.</summary>
     protected abstract void Conclude();
 
-    // Several teams share an entrance, because a map has only a few of them.
+    // If a map has fewer entrances than there are teams, several teams share an entrance.
     protected override int EntranceOf(Character character, Copy floor)
     {
         var entrances = Server.Tables.fieldEntranceData.FindMapNoList(floor.Field.No).Count(entrance => entrance.field_entrance_no > 0);

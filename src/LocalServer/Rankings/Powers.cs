@@ -49,7 +49,7 @@ public sealed class Powers : Feature
         return power;
     }
 
-    /// <summary>Combat power of all members of a guild together.</summary>
+    /// <summary>Sum of the combat power of all members of a guild.</summary>
     public long Of(Guild guild) => Server.Get<Guilds>().MembersOf(guild).Sum(entry => (long)Of(entry.character).Value);
 
     /// <summary>Rank of a guild by combat power.</summary>

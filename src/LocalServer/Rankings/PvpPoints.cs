@@ -35,7 +35,8 @@ public sealed class PvpPoints : Feature
     {
         PvpTotalRankingCorse.Person => Players(request.is_last_week, job: 0),
         PvpTotalRankingCorse.Feature => Players(request.is_last_week, request.featureNo),
-        // Guilds can earn points only at certain hours, so both kinds of guild ranking show the same list.
+        // Clients show one ranking for all guild battles, and one for guild battles at certain hours. Both are the same, because guilds can
+        // earn points only at these hours.
         PvpTotalRankingCorse.Guild or PvpTotalRankingCorse.LimitedGvG => Guilds(request.is_last_week),
         _ => [],
     };

@@ -133,7 +133,7 @@ public sealed class Rankings : Feature
             board.Remove(character.No);
     }
 
-    // Clients calculate the period in the same way. If this is changed, the client's code has to be changed too.
+    // Calculates the current period (such as a week) of a ranking. Clients do the same, so their code has to be changed together with this.
     BoardPeriod PeriodOf(TotalRankingElement row)
     {
         var now = Server.EventTime.Now;

@@ -10,7 +10,7 @@ public partial class FortBattle
     /// <summary>Seconds that owners have to stay at an object's marker to restore the object. Clients count them.</summary>
     const double TimeToMend = 10;
 
-    /// <summary>Maximum distance from the marker.</summary>
+    /// <summary>Maximum distance in metres from an object's marker at which the owners can restore the object.</summary>
     const float Reach = 15;
 
     readonly Dictionary<Monster, SiegeObjectElement> _standing = [];
@@ -73,7 +73,7 @@ public partial class FortBattle
         }
     }
 
-    // Summons the guardians. Each guild of the owners has its own position for one.
+    // Summons the guardians of the fort's owners. The guardian of each guild has a position of its own.
     void CallGuardians()
     {
         if (Owners is not { } owners)

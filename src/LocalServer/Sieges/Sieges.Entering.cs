@@ -78,7 +78,7 @@ public partial class Sieges
     bool MayVisit(Character character, SiegeFortsElement kind) =>
         Server.Get<Alliances>().Of(character) is { } alliance && alliance == OwnersOf(kind.fort_no) && IsKnown(character);
 
-    /// <summary>Whether a character has been in its guild, and the guild in its alliance, for long enough.</summary>
+    /// <summary>Whether a character has been in its guild, and the guild in its alliance, for long enough to enter a fort.</summary>
     bool IsKnown(Character character) => Server.Get<Guilds>().Of(character) is { } guild && Server.Get<Alliances>().Of(guild)?.Find(guild) is { } ally
         && FortWait.Of(ally.Joined.UtcDateTime, guild.Find(character.No)!.Joined.UtcDateTime, Server.Now.UtcDateTime, Server.Tables.constData.siegeFortsJoinNeedPassDay) is null;
 

@@ -303,7 +303,7 @@ public sealed class Database : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                // Some file systems do not support permissions.
+                // Continues without the permissions, because some file systems do not support them.
                 Log.Warning("server", $"Others on this machine may be able to read {file}: {e.Message}");
             }
         }

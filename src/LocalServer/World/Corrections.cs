@@ -50,8 +50,8 @@ static class Corrections
         Limit(ref status.inAtkToMob, ref status.field_change_atkToMob, limits.adjust_min_maxatk, limits.adjust_max_maxatk);
         Limit(ref status.inMatkToPlayer, ref status.field_change_matkToPlayer, limits.adjust_min_minmatk, limits.adjust_max_minmatk);
         Limit(ref status.inMatkToMob, ref status.field_change_matkToMob, limits.adjust_min_maxmatk, limits.adjust_max_maxmatk);
-        // These flags are named after the multiplied defence, but mark changes of the plain defence, because that is how the client's
-        // status page reads them.
+        // These flags mark changes of the plain defence, although their names speak of multiplied defence ("mul"). The client's status page
+        // reads them in this way.
         Limit(ref status.inAddPhysicDefToPlayer, ref status.field_change_mul_defToPlayer, limits.adjust_min_adddef, limits.adjust_max_adddef);
         Limit(ref status.inAddMdefToPlayer, ref status.field_change_mul_mdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
         Limit(ref status.inAddDefToMob, ref status.field_change_mul_defToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);

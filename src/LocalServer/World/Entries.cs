@@ -116,8 +116,8 @@ public sealed class Entries : Feature
     (Field field, int channel, Action tellWhy) Settle(Character character, MobfieldInRequest request, bool isComing)
     {
         var copy = CopyOf(character, request.isLogin);
-        // Checks whether the player has missed a room that has ended. This does not apply to spectators, nor to players who return
-        // elsewhere after dying but still have their seat in the room.
+        // Checks whether the player's room, such as a dungeon, has ended during the player's absence. This does not apply to spectators,
+        // nor to players who return elsewhere after dying but still have their seat in the room.
         var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
             && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
         Action? tellPrice = null;

@@ -18,8 +18,8 @@ public sealed partial class Field
     int _lastMonster;
 
     /// <summary>
-    /// Number of monsters that have to be defeated. Summoned helpers do not count, because they disappear together with the monster that
-    /// summoned them.
+    /// Number of monsters that players still have to defeat. Summoned helpers do not count, because they disappear together with the
+    /// monster that summoned them.
     /// </summary>
     public int MonstersLeft => _monsters.Count(monster => !monster.IsCalled);
 
@@ -65,7 +65,9 @@ public sealed partial class Field
         }
     }
 
-    /// <summary>Spawns one of the map's monsters. Increasing numbers choose the monsters in turn.</summary>
+    /// <summary>
+    /// Spawns a single monster from the map's list. The number is its index; after the last monster, the list starts again.
+    /// </summary>
     public void Populate(int turn)
     {
         if (Server.Tables.fieldMonsterData.Find(No) is { Count: > 0 } homes)

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Summoned monsters, which have no area in the tables.
+// Summoned monsters. Unlike other monsters, they have no area in the tables where they live.
 public sealed partial class Field
 {
     /// <summary>

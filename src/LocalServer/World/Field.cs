@@ -101,7 +101,7 @@ public sealed partial class Field
         {
             if (!_actors.ContainsKey(seat))
             {
-                // In maps without rules each player is a team of their own.
+                // In maps for free fights without rules, each player is a team of their own.
                 var side = _isWithoutRules ? (GameConstants.TeamType)seat : Room?.SideOf(character) ?? GameConstants.TeamType.Pc;
                 var player = new Player(this, seat, session, character) { Side = side };
                 _actors.Add(seat, player);

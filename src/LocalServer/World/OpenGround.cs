@@ -93,7 +93,7 @@ public sealed class OpenGround
 
     bool IsFree(int value) => _isReached[value] && !_isFilled[value];
 
-    /// <summary>Records the steps that cross one edge of the map's border, seen from above.</summary>
+    /// <summary>Forbids all steps that cross one edge of the map's invisible border, seen from above.</summary>
     void Bar(Vector3 a, Vector3 b)
     {
         var (from, to) = (InSteps(a), InSteps(b));

@@ -43,7 +43,7 @@ public sealed partial class Player : Actor
     /// <summary>Whether the client has loaded its own character and can receive messages about other players and monsters.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>Whether the client has just logged in, and knows nothing that it was sent before.</summary>
+    /// <summary>Whether the client has just logged in, so that it needs all information again.</summary>
     public bool IsBeginning { get; set; }
 
     /// <summary>Whether the player's position or condition has changed since it was last saved.</summary>
@@ -84,7 +84,8 @@ public sealed partial class Player : Actor
     }
 
     /// <summary>
-    /// Players do not run while they attack. So the time of the attack must not let them move a greater distance afterwards.
+    /// Keeps the time of an attack from counting as running time when the next reported position is checked, because players do not run
+    /// while they attack.
     /// </summary>
     void Stay(double until) => _moved = Math.Max(_moved, until);
 

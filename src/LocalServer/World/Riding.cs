@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>Lets players ride the mount that belongs to the key item that they wear.</summary>
+/// <summary>Lets players ride a mount. Each mount belongs to an item that the player has to wear.</summary>
 public sealed class Riding : Feature
 {
     public Riding(Server server) : base(server)
@@ -18,7 +18,7 @@ public sealed class Riding : Feature
         OnPlayer<MountEndRequestPacket>((player, _) => player.Dismount());
     }
 
-    /// <summary>ID of the mount that a character can ride with the key item that it wears; 0 without one.</summary>
+    /// <summary>ID of the mount whose item the character wears; 0 without one.</summary>
     public static int MountOf(Character character, Server server) =>
         Equipping.Worn(character, EquipListResponsePacket.EquipParts.MOUNT, server)?.generalValue2 ?? 0;
 }

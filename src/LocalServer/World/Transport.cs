@@ -18,7 +18,7 @@ public sealed class Transport : Feature
         server.Characters.Save(player.Character);
     }));
 
-    // The monster book lists its maps in the same table. Ferries do not go there.
+    // Whether a row of the ferry table only belongs to the monster book, which lists its maps in the same table. Ferries do not go there.
     bool IsOnlyRead(MainTowerTransportElement destination) =>
         destination.shop_no != 0 && destination.shop_no == Server.Tables.constData.mobBookFieldListShopNo;
 

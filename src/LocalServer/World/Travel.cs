@@ -51,7 +51,7 @@ public sealed partial class Travel : Feature
         return true;
     }
 
-    /// <summary>Sends a player from a private map copy back to the former position.</summary>
+    /// <summary>Sends a player from a private map copy back to the position where the player was before.</summary>
     public static void SendBack(Player player) => Send(player, Places.Before(player.Character, player.Session.Server));
 
     // Stores the last town, because players wake up there after dying.
@@ -98,8 +98,8 @@ public sealed partial class Travel : Feature
         player.Session.Send(new PortalTouchResposePacket());
     }
 
-    // Players who were in this hall before the battle return to their former position. All others arrive near the centre of the hall, a few
-    // steps apart.
+    // Takes players from a battle back to a hall. Players who were in this hall before the battle return to their former position; all
+    // others arrive near the centre, a few steps apart.
     void ReturnToReception(Player player, int field)
     {
         var before = player.Character.Before;

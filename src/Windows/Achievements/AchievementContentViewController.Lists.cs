@@ -19,7 +19,7 @@ public sealed partial class AchievementContentViewController
     /// <summary>The chosen achievement, if any.</summary>
     public AchievementInfo? selectedAchieveInfo => currentAchieveInfoList.TryByIndex(selectedItemIndex, out var info) ? info : null;
 
-    // Achievements with a star are listed twice: among the favourites and in their own group.
+    // Achievements that the player has marked with a star are listed twice: among the favourites and in their own group.
     void Choose(AchievementElement target, bool isAmongFavorites)
     {
         var groupKey = isAmongFavorites ? META.favoriteGroupKey : new(target.achieveGroupNo, target.achieveGroupName);

@@ -36,7 +36,7 @@ public sealed partial class AchievementContentViewController
         yield return AskForRewards(answer => choice = answer, gainWaitAchieveInfos.Length, priced);
         if (choice == Cancel)
             yield break;
-        // Takes free rewards first, because they may contain the items that the other rewards cost.
+        // Takes free rewards first. The other rewards cost items, which may be among the free ones.
         var gain = new AchievementGain();
         yield return TakeWaiting(isPriced: false);
         if (choice == Yes)

@@ -15,7 +15,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     static readonly AchieveRateType[] ShownRates =
         [AchieveRateType.SkillPoint, AchieveRateType.StatusPoint, AchieveRateType.Event, AchieveRateType.Daily, AchieveRateType.Standard];
 
-    // Keeps a reference in this class, because the game system may be destroyed before this window when the game ends.
+    // Keeps its own reference to the achievements, because the game system may be destroyed before this window when the game ends.
     readonly AchieveData achieveData = GameSystem.inst.achieveData;
 
     AchievementContentView? _contentView;
@@ -166,7 +166,8 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         UpdateAchieveRateText();
     }
 
-    // Does nothing if the page is being closed: that also removes the last "new" mark, but there is nothing left to refresh.
+    // Closing the page also removes the "new" mark of the last chosen achievement. Nothing is refreshed then, because the page is about to
+    // disappear.
     void OnRemoveNewClearAchieve(int achieveNo)
     {
         if (!IsDying)

@@ -70,7 +70,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
         _questButton.OnClick.Add(() => onSelectAcceptQuestEvent.Raise(offer!.Value.giver, offer.Value.quest));
     }
 
-    // Shows the items that complete the achievement at once, or the items that its reward costs.
+    // Shows the items with which the player can complete the achievement at once, or those that its reward costs.
     void ShowPrice(AchievementInfo info)
     {
         var element = info.element;
@@ -100,7 +100,7 @@ public sealed class AchievementDetailView : FactsViewAbstract
         _receiptButtonText.Value = StringTable.GetStringTable(!info.isClear ? AchievementMenuUI23 : info.hasGainWaitReward ? AchievementCategoryUI4 : AchievementResultUI5);
         offer = isOnTheWay && info.element.kind == AchieveType.QuestClear ? FindOffer(info.element) : null;
         _questButton.Object.Active = offer is not null;
-        // Going left from the leftmost visible button leads to the button that takes all rewards.
+        // With keys or gamepad, going left from the leftmost visible button leads to the button that takes all rewards.
         _receiptButton.Navigation.Left = offer is not null ? _questButton : _questButton.Navigation.Left;
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 using SystemExtension.GameNumber;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Lets the player choose items that restore DP, but not more of them than needed.</summary>
+/// <summary>Lets the player choose items that restore DP (the points that dungeons cost), but not more items than needed.</summary>
 public sealed class DpRecoverMultiSelectController : TargetItemMultiSelectController
 {
     const int NoLimit = 9999;

@@ -3,7 +3,9 @@ using static ServerApiResult;
 using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>Restores the player's DP with items that the player chooses or buys, and lists the used items.</summary>
+/// <summary>
+/// Restores the player's DP (the points that dungeons cost) with items that the player chooses or buys, and lists the used items.
+/// </summary>
 public sealed class DpRecoverWindowController : UIPanelControl
 {
     /// <summary>Items that the player has; null if the window has to ask the server.</summary>
@@ -30,7 +32,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         }
     }
 
-    /// <param name="isFailInDP">Whether the player has just been refused something because of missing DP.</param>
+    /// <param name="isFailInDP">Whether the player has just been refused because of missing DP.</param>
     public IEnumerator StartWindow(bool isFailInDP)
     {
         if (itemList is null)
@@ -53,7 +55,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         onClose?.Invoke(chosen is { Count: > 0 });
     }
 
-    /// <summary>Items that restore DP and that the player has not locked, one entry for each kind.</summary>
+    /// <summary>Items that restore DP (dungeon points) and that the player has not locked, one entry for each kind.</summary>
     public Bag[] HaveRecoveryItem() => PilesOf(isLocked: false);
 
     Bag[] PilesOf(bool isLocked) =>

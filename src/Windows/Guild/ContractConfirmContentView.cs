@@ -1,8 +1,8 @@
 namespace GELM;
 
 /// <summary>
-/// The page that confirms a purchase or change of a guild. It lists the conditions, marks those that are met, and can ask for a text such
-/// as a name.
+/// The page on which players confirm a purchase or a change for their guild. It lists the conditions, marks those that are met, and can ask
+/// for a text such as a name.
 /// </summary>
 public sealed class ContractConfirmContentView : FrameContentViewAbstract
 {

@@ -7,6 +7,7 @@ namespace GELM;
 /// <summary>Uses up several items, one request for each, because the server accepts only one at a time.</summary>
 static class PieceByPiece
 {
+    /// <summary>Uses a number of equal items, one after the other.</summary>
     /// <param name="dest">Receives the result. The first refusal ends the series.</param>
     /// <param name="piles">Stacks from which the items are taken.</param>
     /// <param name="count">Number of items to use.</param>

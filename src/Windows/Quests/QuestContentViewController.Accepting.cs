@@ -144,7 +144,7 @@ public sealed partial class QuestContentViewController
         }
         if (aborted.Count == 0)
             yield break;
-        // The lists still contain the quests that were given up, so they are sorted again.
+        // Fills the lists again, because they still contain the quests that were given up.
         SortIn(questData.questInfoList);
         onAbort();
     }

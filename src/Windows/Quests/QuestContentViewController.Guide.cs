@@ -9,14 +9,15 @@ namespace GELM.Quest;
 // During auto-play, quests are taken on and reported without asking.
 public sealed partial class QuestContentViewController
 {
-    // Step of the guide line for the quest that brought auto-play here, or else the step that the guide line follows now.
+    // Step of the guide line (recommended goals) for the quest that brought auto-play here, or else the step that the guide line follows
+    // now.
     static GuideLineElement? Step =>
         GameSystem.inst.guideLineManager.FindStep(GlobalParameter.Get(ParameterType.QuestId, 0))
         ?? GameSystem.inst.guideLineManager.leadingGuideLine;
 
     /// <summary>
-    /// Goes through the steps of the guide line that concern this NPC. Calls back with true if any quest was taken on, reported or refused,
-    /// so that the guide can move on.
+    /// Goes through the steps of the guide line (recommended goals) that concern this NPC. Calls back with true if any quest was taken on,
+    /// reported or refused, so that the guide can move on.
     /// </summary>
     IEnumerator QuickAcceptReport(Action<bool> dest)
     {
@@ -95,7 +96,10 @@ public sealed partial class QuestContentViewController
         }
     }
 
-    /// <summary>Room that was already reserved, or else one in which others are fighting; null if there is none.</summary>
+    /// <summary>
+    /// Returns the room to join for a quest: the one that the player has reserved, or else one in which others are fighting. Null if there
+    /// is none.
+    /// </summary>
     PvpRoomDetailInfo? ChooseRoom(QuestInfo quest)
     {
         var rooms = spDefeatGroupedInfoList.Where(info => info.questInfo == quest).Select(info => info.roomDetailInfo).ToArray();

@@ -173,7 +173,8 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         Guide();
     }
 
-    // If the player has taken on no quests, the group with the guide line is shown first, because it tells what to do next.
+    // If the player has taken on no quests, the group with the guide line (recommended goals) is shown first, because it tells what to do
+    // next.
     int FirstGroup()
     {
         var first = currentGroupedInfoList.FindIndex(group => !META.CheckFavoriteGroup(group.key));

@@ -67,7 +67,7 @@ public sealed partial class ConfigEditManager : Component
             return;
         windowMain.onClickClose.Remove(OnClickClose);
         windowMain.ShutDown_Public();
-        // A window that was opened only just now is not on the navigation stack yet, so shutting it down does not destroy it.
+        // Closing a window that was opened only just now does not destroy it, because it is not on the navigation stack yet.
         if (windowMain.Exists())
             windowMain.Object.Destroy();
     }

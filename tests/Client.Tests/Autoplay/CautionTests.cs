@@ -15,7 +15,7 @@ public sealed class CautionTests : FightTest
     [InlineData(3, 30, false, false)]
     // A character that is attacked has to fight.
     [InlineData(30, 30, true, true)]
-    // Dungeon rooms have no weaker monsters to choose instead.
+    // In dungeon rooms, auto-play also fights strong monsters, because there are no weaker ones to choose instead.
     [InlineData(8, 100, false, true, SceneManager.FirstInstanceField)]
     public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought, int field = 10101)
     {
@@ -121,7 +121,8 @@ public sealed class CautionTests : FightTest
         string NameOf(FieldPlayerController? somebody) => somebody == friend ? "friend" : somebody == own ? "own" : "nobody";
     }
 
-    // Auto-play also looks for weaker monsters if fights use up too much tea, because tea costs gold.
+    // Tea, the game's healing potion, costs gold. Therefore auto-play also looks for weaker monsters if it needs too much tea in its
+    // fights.
     [Theory]
     [InlineData(9, 4, 11)]
     [InlineData(9, 3, 7)]

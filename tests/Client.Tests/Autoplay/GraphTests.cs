@@ -1,7 +1,9 @@
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 
-/// <summary>Auto-play graphs run their nodes in order, and end cleanly even if a node fails.</summary>
+/// <summary>
+/// Auto-play graphs, which decide what a character does by itself, run their nodes in order, and end cleanly even if a node fails.
+/// </summary>
 public sealed class GraphTests : PlayerTest
 {
     readonly List<string> _log = [];
@@ -37,7 +39,7 @@ public sealed class GraphTests : PlayerTest
 
     Node New(string name, int updates = 0) => new(name, _log, updates);
 
-    // A graph ends at a condition without a following node. A loop of nodes that never wait must not block the frame.
+    // A graph ends when a condition leads to no further node. A loop of nodes that never wait must not block the frame.
     [Fact]
     public void NodesFollowEachOtherWithoutEverHoldingTheFrame()
     {

@@ -61,7 +61,7 @@ public sealed class SalonWindowTests : HudTest
         // Presses the back key before the last dialog accepts input. The key must not close the window behind the dialog.
         window.frameWindow.OnBackKey();
         Assert.True(window.Exists());
-        // Nothing is left to pay for, so the salon closes without a confirmation dialog.
+        // The player has not chosen anything that must be paid for, so the salon closes without a confirmation dialog.
         Answer<YesNoDialog>("noButton");
         Assert.False(window.Exists());
     }

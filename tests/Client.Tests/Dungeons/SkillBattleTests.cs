@@ -1,7 +1,7 @@
 using static GameConstants;
 using static TechnicalBattleElement;
 
-/// <summary>The windows of skill battles show the right rules, prices and results.</summary>
+/// <summary>The windows of skill battles (challenges with a score and a ranking) show the right rules, prices and results.</summary>
 public sealed class SkillBattleTests : FieldTest
 {
     const int Plum = 7, Loaf = 8;

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Several items evolve at once, and share the materials in the bag.</summary>
+/// <summary>Several items evolve (turn into better items) at once, and share the materials in the bag.</summary>
 public sealed class BulkEvolutionPlanTests : FieldTest
 {
     const int Sword = 1, Bow = 2, Wool = 3, Charm = 4, BetterSword = 5, BetterBow = 6;
@@ -73,7 +73,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
         plan.EvoSuccessItemSelect(bow, [Own(6, Charm, 2)]);
         Assert.Equal((4, 2), (bow.charmCount, plan.contentsList[0].charmCount));
 
-        // The other recipe needs different materials, so the selected materials are cleared.
+        // The player chooses another recipe. It needs different materials, so the materials selected before are cleared.
         plan.RecipeSelect(bow, 1);
         Assert.Equal((true, 0, 50), (bow.IsHaveMaterialItems(), bow.selectedItems.Count, plan.totalCost));
         Assert.Equal(4, plan.contentsList[0].charmCount);

@@ -209,7 +209,7 @@ public sealed class EquipDataTests : ItemTest
         foreach (var no in new[] { ring, charm, rune })
             Tables.itemData.Find(no)!.equipJobIds = [0];
         Tables.itemData.Find(charm)!.badStatusResistCaseInFlg = true;
-        // An item that works both in a case and when worn can be equipped like any other.
+        // Some items give their bonuses both when worn and when stored in a special case. They can be equipped like any other item.
         Tables.itemData.Find(rune)!.isRuneFlg = true;
         var items = new[] { ring, charm, rune }.Select(no => Item(no, no)).ToList();
         Assert.Equal([rune, ring], META.SearchRecommendEquip(items, EquipGroup.Accessory1, _ => true).Values);

@@ -13,7 +13,8 @@ public class EquipEnumConverterTests
             Assert.Equal(part == AvatarParts.Max ? AvatarParts.None : part, EquipSiteToAvatarParts(AvatarPartsToEquipSite(part)));
     }
 
-    // Equipment slots that cannot be converted by their position in the enums, and therefore have their own rules.
+    // Most equipment slots are converted by their position in the enums. The slots in this test stand at other positions, so they have
+    // their own rules.
     [Fact]
     public void SomePlacesAreTheirOwnWay()
     {

@@ -34,7 +34,8 @@ public sealed class EquipValueTests : IDisposable
         Assert.Equal([60, 8 + awake, awake, awake, awake, awake], EquipValue.Of(worn).Select(value => value.now));
     }
 
-    // Each row holds the number of rings that can be worn, and the value with which a second ring is compared.
+    // The character wears one ring. Each row holds the number of rings that can be worn, and the bonus that is lost by putting on a second
+    // one.
     [Theory]
     [InlineData(1, 15)]
     [InlineData(2, 0)]

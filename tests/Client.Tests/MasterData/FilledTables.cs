@@ -19,7 +19,9 @@ public static class FilledTables
         return writer.ToBytes();
     })]);
 
-    /// <summary>Writes null texts as empty ones, because some records keep only the parsed value of a text.</summary>
+    /// <summary>
+    /// Writes empty texts instead of null. Some records keep only the value that was parsed from a text, and not the text itself.
+    /// </summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
         protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);

@@ -3,7 +3,7 @@ using System.IO.Compression;
 /// <summary>Creates archives with tables, in the format that game servers send.</summary>
 public static class TestArchive
 {
-    /// <summary>Table of the server's processes. One is a title server, the other is not.</summary>
+    /// <summary>Table of two server processes. Only the first is a title server, to which players connect when they log in.</summary>
     public static byte[] Mappings
     {
         get

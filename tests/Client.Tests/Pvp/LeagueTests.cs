@@ -13,8 +13,8 @@ public sealed class LeagueTests : PlayerTest
         server.Answer<LeagueEntryCancelRequest>(_ => new LeagueEntryCancelResponse { result = GAMEAPIRESULT_OK });
     }
 
-    // The server removes a search for opponents when it was successful, too. It announces this beforehand, so that the client keeps the
-    // search window open.
+    // When the server has found an opponent, it removes the search. It announces this beforehand, so that the client does not take the
+    // missing search for an error and close the window.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

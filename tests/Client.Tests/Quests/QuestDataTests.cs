@@ -88,7 +88,7 @@ public sealed class QuestDataTests : QuestTest
         Assert.Equal((1, false), (quest.collectProgresses[0], quest.isWithheld));
         Assert.Equal(["Dew: 3 locked"], quest.LockedTexts);
 
-        // The next collected item is added to the locked stack. Only the server knows the size of that stack.
+        // Another item is collected and added to the locked stack. The client has to ask the server how large this stack is now.
         Quests.UpdateCollectDiff(Dew, 1);
         for (var end = Clock.Now + 2; Clock.Now < end;)
             GameLoop.Step();

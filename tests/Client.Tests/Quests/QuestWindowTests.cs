@@ -153,7 +153,7 @@ public sealed class QuestWindowTests : QuestTest
         quests[1].sortPriority = int.MaxValue;
         _bag.Add(new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 9 });
         Open(npc, quests);
-        // The NPC has already thanked the player in the dialogue before the window opened, for the quest that the window lists first.
+        // The NPC has already thanked the player for quest 2 in the dialogue before the window opened, and must not do so again.
         Quests.thankedFor = META.FindNewsFor(npc);
         Assert.Equal(2, Quests.thankedFor?.questId);
         foreach (var quest in (int[])[2, 1])

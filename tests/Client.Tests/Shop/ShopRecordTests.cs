@@ -22,7 +22,8 @@ public sealed class ShopRecordTests : FieldTest
         Assert.Equal([1010027, 0], gacha.gacha_prize!.Select(prize => prize.game_id));
         Assert.True(gacha.isRareExist);
 
-        // The details of a product use another date format. Clients in English subtract nine hours.
+        // The product list and the details of a product use different date formats, so the same text is a valid date only in the list. With
+        // English texts, the client converts dates from Japanese time to UTC.
         StringTable.languageType = LanguageType.English;
         var listed = new ProductData();
         var detail = new ProductDetailData();

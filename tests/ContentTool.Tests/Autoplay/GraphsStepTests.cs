@@ -24,7 +24,8 @@ public sealed class GraphsStepTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    // The game runs the graph as it is written, with the values of that moment.
+    // The game loads exactly the graph that the text describes. Settings in it, such as the health at which to drink a potion, get their
+    // current values.
     [Fact]
     public void TheGameBuildsWhatWasWrittenDown()
     {

@@ -31,7 +31,7 @@ public class AudioClipTests
     [Fact]
     public void ASoundComesOutOfABundleAsItWas()
     {
-        // The sound jumps between the lowest and the highest value, and has an odd number of samples.
+        // Uses a sound that is difficult to store: it jumps between the lowest and the highest value, and has an odd number of samples.
         var file = Wave(1, 16, Convert.FromHexString("0000FF7F0080FF7F00800080FFFF010039303930C7CF0000FF7F00"));
         var bundle = AssetBundle.Read("edges", AssetBundle.Write(("edges.wav", file)));
         Assert.Equal(AudioClip.Read("edges", file).Samples, ((AudioClip)bundle.Load("edges")!).Samples);

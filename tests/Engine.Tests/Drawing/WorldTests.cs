@@ -136,15 +136,16 @@ public class WorldTests : EngineTest
 
     [Theory]
     [InlineData(2, 5, 1, null, false)]
-    // A stone beside the player's character fades if it hides the enemy.
+    // A stone beside the player's character fades only if it hides the enemy.
     [InlineData(2, 5, 1, 4f, true)]
     [InlineData(2, 5, 1, -4f, false)]
-    // A stone fades if it covers a corner of the screen. A house next to the character does not.
+    // Objects also fade if they cover much of the picture, such as a stone that fills a corner of it. A house farther away, next to the
+    // character, stays visible.
     [InlineData(1.5f, 4, 1.5f, null, true)]
     [InlineData(6, 8, 5, null, false)]
-    // A house next to the camera fades.
+    // The same house fades if it stands closer to the camera.
     [InlineData(6, 4, 5, null, true)]
-    // A high and wide stone right beside the character fades.
+    // A high and wide stone right beside the character fades, because it covers much of the picture.
     [InlineData(0.87f, 4, 0.56f, null, true, 9f)]
     public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
     {

@@ -228,7 +228,7 @@ public sealed partial class EverydayLife
     void Dress()
     {
         BeOneself();
-        // Players cannot change clothes during a fight against other players.
+        // Leaves fights against other players, because players cannot change clothes there.
         if (Me.Field.IsBattle)
             GoTo(Town);
         for (var n = 0; n < 3; n++)
@@ -249,7 +249,7 @@ public sealed partial class EverydayLife
     void LayOutBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
-        // Advanced jobs have a skill tree, which opens before the window for the shortcut bar.
+        // Closes the skill tree, which opens first if the character has an advanced job.
         if (Scenes.FindComponent<SkillTreeController>() is not null)
             Leave();
         Choose<FrameCategoryView>("Your bar");

@@ -182,7 +182,7 @@ public sealed partial class EverydayLife
     void ChangeBar()
     {
         Look(MainMenuExec.UIManagerKind.SKILL);
-        // Advanced jobs have a skill tree, which opens before the window for the shortcut bar.
+        // Closes the skill tree, which opens first if the character has an advanced job.
         if (Scenes.FindComponent<SkillTreeController>() is not null)
             Leave();
         Choose<FrameCategoryView>("Saved bars");

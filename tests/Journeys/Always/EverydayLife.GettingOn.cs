@@ -39,7 +39,7 @@ public sealed partial class EverydayLife
             }
             else if (Talk is not null)
                 Talk.OnBackGroundButton();
-            // Some windows ask for confirmation before they close.
+            // Answers the question whether to close the window, which some windows ask.
             else if (_chance.Next(2) == 0 && Scenes.FindComponent<YesNoDialog>() is { } leaving)
                 Click(leaving.Object.FindDeep("yesButton")!.Get<Button>()!);
             else if (Scenes.FindComponent<YesNoCancelDialog>()?.ButtonOf(YesNoCancelDialog.Result.No) is { Interactable: true } no)
@@ -97,7 +97,8 @@ public sealed partial class EverydayLife
                 Press(way, 0.5);
                 if (!IsPlaying || Own.isDead || Vector3.Distance(start, Own.Transform.Position) > 0.5f)
                     return true;
-                // The event calendar opens by itself once a day, as soon as the character stands still.
+                // If the character did not move, a window may have opened: the event calendar opens by itself once a day, as soon as the
+                // character stands still.
                 if (Scenes.FindComponent<FrameWindowController>() is not null)
                     return GetsOn();
             }

@@ -151,7 +151,7 @@ public sealed partial class EverydayLife
             Talk?.OnBackGroundButton();
             return Scenes.FindComponent<YesNoDialog>() is not null || Scenes.FindComponent<RuleContentView>() is not null;
         }, "what Bastion offers", seconds: 30);
-        // The dialog asks whether to found an alliance, or whether to travel to the forts.
+        // If the guild has no alliance, a dialog asks whether to found one. During a siege, it asks instead whether to travel to the forts.
         if (Scenes.FindComponent<YesNoDialog>() is not null)
         {
             AnswerYes();

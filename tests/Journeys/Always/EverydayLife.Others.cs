@@ -28,7 +28,7 @@ public sealed partial class EverydayLife
     /// </summary>
     void LookAgain()
     {
-        // Friends cannot follow the player into a house or a dungeon.
+        // Goes to town first if the player is in a house or a dungeon, because friends cannot follow there.
         if (Mine.Copy is not null)
             GoTo(Town);
         var friend = Meet();
@@ -55,7 +55,7 @@ public sealed partial class EverydayLife
 
     static Dictionary<string, object?> LookOf(FieldPlayerController other)
     {
-        // Characters that are transformed into a monster show no clothes.
+        // Does not compare the clothes of characters that are transformed into a monster, because they are not visible.
         var isMonster = GlobalResources.instance.summonerTransformData.Find(other.transformedId) is { transformType: SummonerTransformElement.TransformType.Monster };
         var look = typeof(AvatarDisplay).GetFields().Where(part => part.FieldType == typeof(int) && !isMonster)
             .ToDictionary(part => part.Name, part => part.GetValue(other.avatarDisplay));

@@ -77,7 +77,7 @@ public sealed partial class EverydayLife
         Until(() => list.displayItemUniqueNoCount > 0, name, seconds: 10);
         Settle();
         bool IsMeant(KeyValuePair<int, ItemCell> cell) => cell.Value.Data!.name.Contains(name);
-        // In a full bag the item may be further down in the list.
+        // Scrolls down until the item is visible, because the bag may be full.
         while (!list.dispAreaCellDic.Any(IsMeant) && list.scrollRect.VerticalNormalizedPosition > 0)
         {
             list.scrollRect.VerticalNormalizedPosition -= 0.1f;
@@ -114,7 +114,7 @@ public sealed partial class EverydayLife
         var told = Messages.Count;
         Click(Window<PetBoxWindowController>().frameWindow.Object.FindDeep("genericButton1")!.Get<Button>()!);
         Pass(1);
-        // A fully trained pet eats nothing more, and the game says so.
+        // Stops if the game says that the pet is fully trained and eats nothing more.
         if (Messages.Count > told)
             return;
         var meal = Window<PetUpgradeWindowController>();

@@ -83,7 +83,7 @@ public sealed partial class EverydayLife
         });
         var room = Server.Get<Rooms>().Of(Server.Characters.Find(friend.No)!)!;
         Call("Toggle");
-        // Players who have already reserved a seat in a room see that room instead of the list.
+        // If the player has already reserved a seat in a room, the NPC shows that room instead of the list of rooms.
         if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
             Choose<Button>("Go in");
         else

@@ -50,7 +50,7 @@ public sealed partial class EverydayLife
             var told = Messages.Count;
             Click(Window<RoomDetailContentView>().firstControl!);
             Pass(1);
-            // Some rooms need an alliance, or are open only on other days.
+            // Gives up if the room cannot be entered, because some rooms need an alliance or are open only on other days.
             if (Messages.Count > told || Scenes.FindComponent<YesNoDialog>() is null)
                 return;
         }
@@ -107,7 +107,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var quest = Tables.questData.FindAll(quest => quest.type == QuestElement.Type.Event && quest.isDuringPeriod(Server.EventTime.Now))[0];
-        // The quest can be done only once, and only after the quests that it requires.
+        // Stops if the quest was already accepted or completed, or if the player has not completed the quests that it requires.
         if (Mine.Quests.ContainsKey(quest.questId) || Mine.DoneQuests.ContainsKey(quest.questId) || !quest.triggerQuestIds.TrueForAll(Mine.DoneQuests.ContainsKey))
             return;
         Call("Odile");
@@ -196,7 +196,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         Call("Toggle");
-        // Players who have already reserved a seat in a room see that room instead of the list.
+        // If the player has already reserved a seat in a room, the NPC shows that room instead of the list of rooms.
         if (Scenes.FindComponent<PvRoomDetailWindowController>() is not null)
             Choose<Button>("Go in");
         else
@@ -214,7 +214,7 @@ public sealed partial class EverydayLife
     {
         BeReady();
         var friend = Meet();
-        // On some evenings another battle is already waiting for players.
+        // Creates a battle, unless one that the game itself has announced for this evening is already waiting for players.
         if (!Server.Get<Rooms>().Open.OfType<RoyalRoom>().Any(room => room.IsWaiting))
             _ = new RoyalRoom(Server, Tables.pvPvEBattleRoyalEventData.Find(2601)!, wait: 300);
         Greet("Tumble");
@@ -231,7 +231,7 @@ public sealed partial class EverydayLife
         room.Start();
         Until(() => PvPvEBattleRoyalController.instance?.GetState() == PvState.Playing, "the start", seconds: 90);
         LetOneFall(friend);
-        // Only players who are still alive see the result.
+        // Only players who are still alive see the result, so the player may return without it.
         Until(() =>
         {
             Scenes.FindComponent<PvpCountDetailPanel>()?.OnBackKey();

@@ -102,7 +102,7 @@ public sealed partial class EverydayLife
         Own.StartTask(SceneManager.ACShopOpenInventoryFullOnTask());
         AnswerYes();
         Settle();
-        // Players who own such an item already are asked whether they want to use it.
+        // Waits for the offer to buy more space. Players who already own an item that gives more space are asked whether to use it instead.
         Until(() => Scenes.FindComponent<WebItemDirectBuyWindow>() is not null || Scenes.FindComponent<ItemBagDestroyController>() is not null
             || Scenes.FindComponent<YesNoDialog>() is not null, "the offer", seconds: 10);
         Settle();

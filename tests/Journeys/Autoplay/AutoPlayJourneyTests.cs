@@ -342,7 +342,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         WalkToMeadow();
         Settle();
-        // The quest's goal is reached while a monster attacks the player.
+        // The quest's goal has been reached, but the player has just attacked a monster. Auto-play has to finish this fight first.
         OnServer!.Character.Quests[Bells] = [3, 0, 0];
         GameSystem.inst.questData.UpdateQuestInfoListAsync();
         Approach(Dewbell);
@@ -389,7 +389,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Server.Characters.Save(character);
         EnterField();
         Settle();
-        // The next step of this quest chapter is to accept a quest for several players.
+        // The next step of this quest chapter is a quest for several players. Auto-play must not start it by itself.
         Assert.True(isTakenOn || GameSystem.inst.guideLineManager.ChangeActiveGroup(everyDay));
         Assert.True(GameSystem.inst.questData.SetTrackingQuest(Bells));
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
@@ -538,7 +538,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         EnterField();
         var cups = Assert.Single(OnServer!.Bag.Free(Tea));
         OnServer.Bag.Take(cups, cups.Count - LastCups);
-        // These cups of tea do not count, because auto-play drinks only tea that is on the shortcut bar.
+        // This tea must not be counted, because auto-play drinks only tea that is on the shortcut bar.
         OnServer.Bag.Add(Server.Tables.itemData.Find(HoneyedTea)!, 9);
         WalkToMeadow();
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);

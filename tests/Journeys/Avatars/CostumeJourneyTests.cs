@@ -14,7 +14,7 @@ public sealed class CostumeJourneyTests : BagJourney
         Visit("Twill");
         Choose<Button>("Buy");
         var shop = Window<ItemBuyContentView>();
-        // The shop has a tab for each kind of clothes.
+        // Opens the shop's tabs, one for each kind of clothes, until the wanted coat is listed.
         foreach (var kind in shop.categoryRecipeView.categoryIconScrollView.Object.GetAllBelow<Toggle>().TakeWhile(_ => !IsOffered("Festival coat")))
         {
             Click(kind);

@@ -24,8 +24,8 @@ public sealed class BrokenRoadTests : Journey
         {
             if (!whole.Remove(request.GetType()))
                 return false;
-            // In this case the server processes the request, and only its answer is lost. After the creation of a character, the character
-            // list is lost, too.
+            // If isDone is set, the server processes the request, and only its answer is lost. After the creation of a character, the
+            // character list is lost, too.
             if (isDone)
             {
                 Server.Requests.Answer(session, request);

@@ -79,7 +79,8 @@ public sealed class CharacterTests : Journey
         var character = Server.World.Players.Single().Character;
         character.NeedsName = true;
         Server.Characters.Save(character);
-        // A character that must be renamed keeps its old name until its player logs out.
+        // A character that must be renamed can be played under its old name until its player logs out. A lost connection does not count as
+        // a logout.
         Server.World.Players.Single().Session.End();
         Assert.Equal(SystemUI8, Told());
         Until(() => IsPlaying, "the field after a lost line");

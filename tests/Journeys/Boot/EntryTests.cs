@@ -83,7 +83,7 @@ public sealed class EntryTests : FieldJourney
         LogOut();
     }
 
-    // Gives these answers to the next attempts to enter a map. The server answers later attempts itself.
+    // Answers the next attempts to enter a map with the given results, one after the other. The server answers all later attempts itself.
     void Script(int[] answers, List<int> asked) => Server.Requests.Swallows = (session, request) =>
     {
         if (request is not MobfieldInRequest entry || asked.Count == answers.Length)

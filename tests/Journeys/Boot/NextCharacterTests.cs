@@ -45,7 +45,7 @@ public sealed class NextCharacterTests : FieldJourney
         _restless.UnionWith(Differences(memory, GameMemory.Read()));
         foreach (var path in memory.Keys.Where(path => path.StartsWith(Ends, StringComparison.Ordinal)).ToArray())
             memory[path] = "";
-        // This variable only says that somebody's appearance has changed, not whose.
+        // Leaves out a variable that only says that somebody's appearance has changed, not whose.
         memory.Remove("PlayerController.inst.toldLooks");
         LogOut();
         // Some values are compared directly after the logout, because the next login would overwrite them and hide the fault.

@@ -26,7 +26,7 @@ public sealed class TraitJourneyTests : FieldJourney
         Learn(Suli(suli));
         Until(() => Others.Exists(other => Same(1.08, other.attackSpeed)), "a guest with a quick hand", seconds: 5);
 
-        // Players who arrive later see this character move at the same speed.
+        // After a new login, the permanent bonuses still have the same effect for the player and for others.
         LogOut();
         EnterField();
         Until(() => Same(1.08, Own.attackSpeed) && Others.Exists(other => Same(1.08, other.attackSpeed)), "the same the next day", seconds: 10);

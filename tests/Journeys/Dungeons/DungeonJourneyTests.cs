@@ -5,7 +5,7 @@ public sealed class DungeonJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Delve = 2101, Cellar = 2101, First = 30300, Hard = 30302, Last = 30303, Treasure = 30304;
 
-    // Thursday, because dungeons cost only half on Mondays.
+    // Starts on a Thursday, because dungeons cost only half as many adventure points on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();

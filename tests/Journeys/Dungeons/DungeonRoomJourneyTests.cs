@@ -7,7 +7,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Delve = 2101, Cellar = 30300, Wash = 2102, Yard = 30320, RoomNumbers = 2_100_000_000, Plum = 1010060;
 
-    // Thursday, because dungeons cost only half on Mondays.
+    // Starts on a Thursday, because dungeons cost only half as many adventure points on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();

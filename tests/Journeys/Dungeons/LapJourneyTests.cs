@@ -8,7 +8,7 @@ public sealed class LapJourneyTests : BagJourney
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, Bubble = 6021002;
 
-    // Thursday, because dungeons cost only half on Mondays.
+    // Starts on a Thursday, because dungeons cost only half as many adventure points on Mondays.
     protected override DateTime Beginning => new(2027, 1, 7, 12, 0, 0);
 
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);

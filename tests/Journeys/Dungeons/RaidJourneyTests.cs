@@ -1,4 +1,7 @@
-/// <summary>A player starts a raid with a whistle, wins it, is paid in feathers, and returns to where the character stood before.</summary>
+/// <summary>
+/// A player starts a raid (a fight of many players against a huge monster) with a whistle, wins it, is paid in feathers, and returns to
+/// where the character stood before.
+/// </summary>
 public sealed class RaidJourneyTests : FieldJourney
 {
     const int Shoals = 10105, FogBank = 30340, Whistle = 6022001, Feather = 6022002;

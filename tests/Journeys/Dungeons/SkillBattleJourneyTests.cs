@@ -2,7 +2,10 @@ using GELM;
 using GELM.Dungeon;
 using static PvController;
 
-/// <summary>A player goes through a skill battle, from the NPC who offers it to the result and the way back.</summary>
+/// <summary>
+/// A player goes through a skill battle (a challenge with a score and a ranking), from the NPC who offers it to the result and the way
+/// back.
+/// </summary>
 public sealed class SkillBattleJourneyTests : FieldJourney
 {
     const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Ledge = 30365, FullHour = 2301, Scullery = 30366, RoomNumbers = 2_100_000_000;

@@ -2,7 +2,9 @@ using GELM;
 using Morvik.Context.PlayerPrefsService;
 using EquipParts = EquipListResponsePacket.EquipParts;
 
-/// <summary>A player awakens a weapon and gives it an element and a monster race against which it is strong.</summary>
+/// <summary>
+/// A player awakens a weapon, which makes it stronger, and gives it an element and a kind of monster against which it is effective.
+/// </summary>
 public sealed class AwakeningJourneyTests : BagJourney
 {
     const int Blade = 2010011, Tidecutter = 2010012, Skein = 4030012, RiftStone = 4030021, Crystal = 4030031;
@@ -223,7 +225,8 @@ public sealed class AwakeningJourneyTests : BagJourney
         OpenBag();
         CommandBehindMore(Blade, "Give it an element");
         Click(Window<EquipAssignAttributeContentView>().decideButton);
-        // All other gear has a stronger fire element, so this weapon does not raise their common element. The dialog must not promise that.
+        // All other gear has a stronger fire element than this weapon gets. The dialog must not promise that all gear will have the same
+        // element and strength.
         Assert.Contains("Fire★1", Dialog<YesNoDialog>().messageText.Value);
         Assert.DoesNotContain("All that you wear", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();

@@ -51,7 +51,7 @@ public sealed class CaseJourneyTests : FieldJourney
         Assert.Single(Messages, "Charms in here keep bad conditions away from you.\nFirst put them into the common case, then in here.");
     }
 
-    // Items in the common case can also be equipped and returned to the bag on the equipment screen.
+    // The common case holds items that give bonuses without being worn. Its slots can also be filled and emptied on the equipment screen.
     [Fact]
     public void TheEquipmentScreenHasTheSamePlaces()
     {

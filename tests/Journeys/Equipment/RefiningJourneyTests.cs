@@ -2,7 +2,10 @@ using GELM;
 using GELM.IntegrateEquip;
 using static EquipListResponsePacket;
 
-/// <summary>A weapon is refined star by star, has its level limit raised, and receives the improvements of another weapon.</summary>
+/// <summary>
+/// A weapon is refined (made stronger in steps that are shown as stars), has its level limit raised, and receives the improvements of
+/// another weapon.
+/// </summary>
 public sealed class RefiningJourneyTests : BagJourney
 {
     const int Blade = 2010011, Thimble = 4010061, LampDust = 4010031, NightThread = 4030051, Echo = 4030061;

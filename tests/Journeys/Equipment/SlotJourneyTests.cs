@@ -166,7 +166,7 @@ public sealed class SlotJourneyTests : BagJourney
         Leave();
     }
 
-    // Tests game data in which opening a slot requires tools instead of eyelets.
+    // Usually, opening a slot in gear uses up eyelets. This test uses game data in which it requires tools instead.
     [Fact]
     public void SlotsAreOpenedAndEmptiedWithToolsWhereEyeletsAreUnknown()
     {

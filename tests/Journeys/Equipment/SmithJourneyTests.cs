@@ -43,7 +43,7 @@ public sealed class SmithJourneyTests : BagJourney
         Until(() => Messages.Contains("It has come as far as you wanted!"), "two steps", seconds: 30);
         Assert.Equal((uid, EmberCleaver, 1, 0, 5), (Worn.Uid, Worn.No, Worn.Level, Count(Thimble), Count(Knot)));
 
-        // The player has no crystals left, which the third evolution needs.
+        // The third evolution (change into a better item) needs crystals, but the player has none left.
         Settle();
         Command(EmberCleaver, "Evolve");
         Until(() => Messages.Exists(message => message.StartsWith("Something is missing for the first step:", StringComparison.Ordinal)), "what is missing", seconds: 5);

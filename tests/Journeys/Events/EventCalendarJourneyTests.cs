@@ -5,7 +5,7 @@ public sealed class EventCalendarJourneyTests : FieldJourney
 {
     const int Low = 9, Grown = 12, Trigger = 602;
 
-    // A Saturday at noon.
+    // Starts on a Saturday at noon.
     protected override DateTime Beginning => new(2026, 12, 26, 12, 0, 0);
 
     [Fact]

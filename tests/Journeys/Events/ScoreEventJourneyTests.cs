@@ -1,7 +1,7 @@
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 using static PvController;
 
-/// <summary>A player takes part in a score event, from the NPC Tombola, who offers it, to the way back.</summary>
+/// <summary>A player fights for points in a score event, from the NPC Tombola, who offers it, to the way back.</summary>
 public sealed class ScoreEventJourneyTests : FieldJourney
 {
     const int LowLoom = 10001, SmallDrum = 30600;

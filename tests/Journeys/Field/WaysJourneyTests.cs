@@ -127,7 +127,8 @@ public sealed class WaysJourneyTests : FieldJourney
         var square = SceneManager.npcManager.Find(npc => npc.playerName == "Odile")!.Transform.Position - Vector3.UnitZ;
         foreach (var entrance in Server.Tables.fieldEntranceData.FindMapNoList(Town))
         {
-            // New players arrive slightly above the ground, and may land on an obstacle.
+            // Places the character slightly above an entrance, where new players arrive. It must not land on an obstacle from which it
+            // cannot walk on.
             OnServer!.Warp(entrance.position + 2 * Vector3.UnitY);
             Until(() => Distance(Place, entrance.position) < 0.5f, $"entrance {entrance.field_entrance_no}", seconds: 2);
             Pass(1);

@@ -1,7 +1,10 @@
 using GELM;
 using static GuildSkillElement;
 
-/// <summary>A guild summons a guardian and feeds it. The player's character is the guild master, and Suli is a member.</summary>
+/// <summary>
+/// A guild summons a guardian (a monster that belongs to the guild) and feeds it. The player's character is the guild master, and Suli is a
+/// member.
+/// </summary>
 public sealed class GuardianJourneyTests : FieldJourney
 {
     readonly Guest _suli;

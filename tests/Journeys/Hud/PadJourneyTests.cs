@@ -3,7 +3,8 @@ public sealed class PadJourneyTests : FieldJourney
 {
     const int Tea = 1010027;
 
-    // The button must work in the very next frame, because waiting for a few frames would take half a second on a slow machine.
+    // After a window has closed, the gamepad must control the character in the very next frame. Waiting for a few frames would take half a
+    // second on a slow machine.
     [Fact]
     public void WhoeverLeavesAWindowPlaysOnAtOnce()
     {

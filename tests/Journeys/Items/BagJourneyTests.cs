@@ -200,7 +200,7 @@ public sealed class BagJourneyTests : HuntJourney
         Settle();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(strap)!, 1);
         OnServer.Character.Expansions[ItemElement.NewItemSubKind.WEIGHT_LIMIT_EXPAND] = Server.Tables.constData.bagWeightExtendMax - missing;
-        // The client still believes that the subscription is active, although it has expired.
+        // In one case, the client still believes that the player has a subscription, although it has expired.
         AccountInfo.inst.user_course_types = (int)course;
         Click(UIManager.inst.mainUI!.gameObject!.FindDeep("ITEM_BAG")!.Get<Button>()!);
         Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount > 2, "the bag", seconds: 5);

@@ -185,7 +185,7 @@ public sealed class ShortcutBarTests : FieldJourney
         var shot = ShortCutManager.CreateSkill(longShot, _ => null)!;
         shot.skill.isIgnoreWeaponCheck = true;
         ShortCutManager.m_inst!.normalShortcut.ShortcutSet(0, 1, shot, save: false);
-        // Hides the main screen, as during a dialogue in which an NPC gives tea to the player.
+        // Hides the main screen while the player gets tea, as during a dialogue. The shortcut bar must show the new amount afterwards.
         UIManager.MainUIVisible = false;
         OnServer!.Bag.Add(Server.Tables.itemData.Find(tea)!, 3);
         UIManager.MainUIVisible = true;
@@ -257,7 +257,7 @@ public sealed class ShortcutBarTests : FieldJourney
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SKILL);
         if (GlobalResources.instance.jobData.FindByJobID(job)!.isSkillTree)
         {
-            // The skill tree of the character's job opens before the shortcut bar's settings.
+            // Closes the skill tree, which opens before the settings of the shortcut bar.
             Until(() => Scenes.FindComponent<SkillTreeController>() is { canGoBack: true }, "the tree", seconds: 10);
             Settle();
             Scenes.FindComponent<SkillTreeController>()!.OnClickBackButton();

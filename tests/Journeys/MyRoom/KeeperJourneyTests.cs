@@ -46,7 +46,7 @@ public sealed class KeeperJourneyTests : FieldJourney
         Assert.Equal(GAMEAPIRESULT_MYROOM_FRIEND_EMPTY, Check(other));
         Leave();
 
-        // The next piece of furniture is started automatically, and collected furniture is in the storeroom.
+        // Finishes the piece of furniture at once. The player collects it from the housekeeper, and then finds it in the storeroom.
         Owner.MyRoom.Crafts[0].End = Server.Now;
         Leave();
         Visit("Bobbin", hasMenu: false);

@@ -26,7 +26,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Choose<Button>("Go ahead");
         Until(() => Rooms.Any(), "a room");
         var room = Rooms.Single();
-        // Waits eleven seconds, until the search for opponents is nearly over.
+        // Waits eleven seconds before the opponent appears, so that the search is nearly over by then.
         Pass(11);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result);
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
@@ -78,7 +78,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         var champion = Scenes.FindComponents<TournamentGraphEntry>().Single(team => team.Object.ActiveInHierarchy && team.highLightImage.Enabled);
         Assert.Equal((Chosen.CharaName, 1), (champion.entryName.Value, champion.frameImage.Color.R));
 
-        // The winner gets the medal without a new login.
+        // The winner gets the medal after the end of the tournament, without having to log in again.
         Clock.SetLocalTime(Beginning.AddDays(7));
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
         Travel.Send(OnServer!, Places.At(Server, LowLoom, 0));

@@ -42,7 +42,7 @@ public sealed class MarketJourneyTests : FieldJourney
         Server.Items.Save(hers);
         Assert.Equal(GAMEAPIRESULT_OK,
             guest.Ask<UserMarketRegistProductsResponse>(new UserMarketRegistProductsRequest { itemUid = hers.Uid, amount = 1, price = 150, password = "" }).result);
-        // The other player's offer already existed when the player opened the market.
+        // The player sees the other player's offer, because it was made before the player opened the market.
         Choose<Button>("Buy");
         var shop = Window<ProductsBuyContentView>();
         Assert.Contains(Messages, text => text.StartsWith("Sold:") && text.EndsWith("Coins: 190"));

@@ -25,7 +25,7 @@ public sealed class ChatJourneyTests : FieldJourney
         Send("What is it?");
         Assert.Equal(ChatType.WHIS, suli.Wait<ChatResponsePacket>(line => line.inMessage == "What is it?").inChatType);
 
-        // The friend has logged out, but the dialog that was opened before still offers them.
+        // The friend has logged out, but a dialog that was opened before still offers this friend as the recipient.
         suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         BeginWhisper();
         Send("Where are you?");

@@ -31,7 +31,7 @@ public sealed class DeedsTests : TownTest
     [Fact]
     public void ARewardWaitsUntilItIsFetched()
     {
-        // The captain's log is on another island, so it cannot be read from here.
+        // The captain's log, which players can read, is on another island. Reading it from here must not count for the achievement.
         Talk(CaptainsLog);
         foreach (var neighbour in Neighbours)
         {
@@ -121,7 +121,7 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((false, coins), (Clears()[down], Earn(down)));
         Assert.True(Clears()[down]);
 
-        // The client requests the progress of achievements before it requests their list.
+        // The client requests the progress of achievements before their list, so the progress must be right even without the list.
         Player.Character.Slain[worries] = 2;
         Assert.Equal(2, Progress(worries));
         running.Now += TimeSpan.FromDays(1);
@@ -154,7 +154,7 @@ public sealed class DeedsTests : TownTest
         // This achievement counts the days since the account's first login.
         Server.Accounts.Of(Player.Character).Created = Server.Now;
         Do();
-        // The first day lasts until 04:00.
+        // The account's first day lasts until 04:00, when each day of the game ends.
         running.Now = new(running.Now.Date.AddHours(27), running.Now.Offset);
         Do();
         Assert.False(Clears().ContainsKey(sunday) || Clears().ContainsKey(secondDay));

@@ -105,7 +105,7 @@ public sealed class EquippingTests : TownTest
         Assert.Equal(2, Player.Character.Slain[putOnTenTimes]);
     }
 
-    // Equipping a set may swap the slots of two rings of the same job.
+    // Only one ring of the same kind can be worn. The ring that a saved set replaces must not prevent the set's own ring from being put on.
     [Fact]
     public void WhatASetTakesOffKeepsNothingOut()
     {

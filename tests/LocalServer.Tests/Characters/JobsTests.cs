@@ -100,7 +100,7 @@ public sealed class JobsTests
         player.Character.Jobs[loomwarden] = new() { IsOpen = true };
         player.Bag.Add(running.Server.Tables.itemData.Find(dagger)!, 1);
         Assert.Equal(PacketResult.PACKET_RES_OK, PutInTheLeftHand(dagger));
-        // The character's only sword is already in the right hand.
+        // The character's only sword is already in the right hand, so it cannot be put into the left hand as well.
         Assert.Equal(PacketResult.PACKET_RES_NG, PutInTheLeftHand(leafBlade));
         var change = peer.Ask<JobChangeRespons>(new JobChangeRequest(loomwarden));
         Assert.Equal((GAMEAPIRESULT_OK, 1), (change.result, change.takeOff));

@@ -80,7 +80,7 @@ public sealed class RightTests() : ServerTest(isGame: true)
 
     void Check(IEnumerable<(string Name, TimeSpan Left)> expected, Peer peer)
     {
-        // Allows a larger difference for subscriptions, because they last until midnight.
+        // The remaining times may differ by ten minutes. Subscriptions may differ by half a day, because they always last until midnight.
         foreach (var ((name, left), now) in expected.Zip(Rights(peer)))
             Assert.True((now.Left - left).Duration() <= (name == "plan" ? TimeSpan.FromHours(13) : TenMinutes), $"{name}: {now.Left} left in place of {left}.");
     }

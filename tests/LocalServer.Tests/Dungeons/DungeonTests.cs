@@ -134,7 +134,8 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Clear(leader);
         Touch(ref leader, 2);
         Clear(leader);
-        // The friend has reserved a seat but has not entered yet. The time limit starts again when the leader reaches a later floor.
+        // The friend has reserved a seat but does not enter in time, and loses the seat. The time limit for this starts again whenever the
+        // leader reaches a later floor.
         for (var i = 0; i < 430 && room.Has(Player(friend).Character); i++)
         {
             Pass(1);

@@ -54,7 +54,8 @@ public sealed class IdleRunTests : TownTest
         Assert.Equal((1000, 2), (Finish(Nap).reward_exp, Count(DawnCrystal)));
     }
 
-    // The first day of 2027 is a Friday.
+    // The test begins on a Friday. One of the dungeons ("A weekend lie-in") is open only at weekends, the other requires a strong
+    // character.
     [Theory]
     [InlineData(LieIn, 10, 100, false)]
     [InlineData(LieIn, 34, 13, true)]

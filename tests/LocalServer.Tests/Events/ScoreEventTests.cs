@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Score events: the prices and rewards of their rooms, and the weekly prizes.</summary>
+/// <summary>Score events, in which players fight for points: the prices and rewards of their rooms, and the weekly prizes.</summary>
 public sealed class ScoreEventTests() : ServerTest(isGame: true)
 {
     const int Tombola = 3201, Refill = 6032001, Spoon = 6032002, SmallDrum = 1, GrandDraw = 3;

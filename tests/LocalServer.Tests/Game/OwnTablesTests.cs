@@ -37,7 +37,7 @@ public sealed class OwnTablesTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    // Ignores the property "tables", because it returns the client's tables only for objects that belong to no set of tables.
+    // Ignores the property "tables", because it returns the client's tables only for objects that have no tables of their own.
     static bool IsOurs(MethodBase method) => method.Module == typeof(GlobalResources).Module && method.Name != $"get_{nameof(TableSetMember.tables)}";
 
     static IEnumerable<MethodBase> MethodsOf(Type type) => type.GetMethods(All).Concat<MethodBase>(type.GetConstructors(All));

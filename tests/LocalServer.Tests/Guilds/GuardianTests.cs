@@ -4,7 +4,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Guilds keep and feed guardians. Rowan leads the guild, and Suli is a member.</summary>
+/// <summary>
+/// Guilds keep and feed guardians, which are monsters that belong to the guild. Rowan leads the guild, and Suli is a member.
+/// </summary>
 public sealed class GuardianTests : GuildTest
 {
     const int Heddlehart = 1, Dewdrop = 4010011;

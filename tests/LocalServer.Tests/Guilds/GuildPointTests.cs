@@ -78,7 +78,7 @@ public sealed class GuildPointTests : GuildTest
         Looms.Points = 1000;
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Live("Suli", market, 1));
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Live("Rowan", market, 8));
-        // The guild style "coats" is locked until the guild has had another style.
+        // The guild style "coats", a set of bonuses for the members, is locked until the guild has had another style.
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Live("Rowan", coats, 1));
         Assert.Equal(GAMEAPIRESULT_OK, Live("Rowan", market, 7));
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Live("Rowan", market, 7));

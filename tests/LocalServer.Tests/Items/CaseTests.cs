@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Items in cases give their bonuses without being worn.</summary>
+/// <summary>Special cases hold items that give their bonuses without being worn.</summary>
 public sealed class CaseTests : TownTest
 {
     const int EmberRing = 3040021, Charm = 3040041, RuneOfTheRam = 3048011, ElementShelf = 1018021;
@@ -171,7 +171,7 @@ public sealed class CaseTests : TownTest
         Become(rune, item => (item.OpenSlots, item.Slots) = (2, [new(snail), new(wasp)]));
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
         Player.ShowStatus();
-        // Beads in a rune of rank 3 give a bonus that is 20 percent higher.
+        // If a rune has rank 3, the beads that are inserted into it give a bonus that is 20 percent higher.
         Assert.Equal((most + 480, 0.012f), (Player.Status.inMaxWeight, Player.Bonuses.addMobAtkRate));
         Peer.Wait<CommandPacket>(news => news.command == "setBaseMoveSpeed" && news.Arguments[1] == "0.012");
 
@@ -191,7 +191,7 @@ public sealed class CaseTests : TownTest
         var before = Player.Bonuses;
         Assert.Equal(GAMEAPIRESULT_OK, Peer.Ask<CrystalCaseCrystallizeResponse>(new CrystalCaseCrystallizeRequest(rune, 1, 0)).result);
         var sum = Peer.Ask<CrystalCaseGetAddStatusResponse>(new CrystalCaseGetAddStatusRequest());
-        // Beads in a rune of rank 3 give a bonus that is 20 percent higher.
+        // If a rune has rank 3, the beads that are inserted into it give a bonus that is 20 percent higher.
         Assert.Equal((4, 0.024f), (sum.soulgem_add_str, sum.soulgem_add_exp_rate));
         Assert.Equal((before.addStr + sum.add_str + 4, before.addExpRate + 0.024f), (Player.Bonuses.addStr, Player.Bonuses.addExpRate));
     }

@@ -61,7 +61,7 @@ public sealed class EconomyTests : ServerTest
             .. Tables.defenseRewardData.values.SelectMany(rank => rank.itemInfos).Select(thing => new Way(thing.itemNo, [])),
             .. Tables.siegeFortsData.values.SelectMany(fort => fort.box_item_id).Select(no => new Way(no, [])),
             .. Tables.guildRoomSeedLotteryData.values.SelectMany(harvest => harvest.items).Where(part => part.item > 0).Select(part => new Way(part.item, [])),
-            // Seeds that the player pays for when planting them.
+            // Some seeds need not be obtained before: players pay for them when planting.
             .. Tables.guildRoomSeedItemData.values.Where(seed => seed.cost > 0).Select(seed => new Way(seed.id, [])),
             .. Tables.guildRoomHouseRecipeData.values.Select(recipe => new Way(recipe.create_item, [])),
             .. Tables.shopProductData.values.Select(product => new Way(product.item, [])),
@@ -71,7 +71,7 @@ public sealed class EconomyTests : ServerTest
                 .SelectMany(box => Tables.gameGachaPrizeData.Find(box, Server.EventTime.Now)).Select(prize => new Way(prize.item, [])),
             new Way(Tables.constData.petCrystalItemNo, []),
             new Way(Royals.PotLid, []),
-            // Auras are never in a bag. They surround monsters, and characters of the highest level.
+            // Auras are never in a bag. They are the glow around monsters, and around characters of the highest level.
             .. Tables.monsterData.values.Select(monster => new Way(monster.aura_id, [])),
             new Way(new AvatarDisplay().aura_id_org, []),
             // Items that exist only to give the bonus of an achievement a name.

@@ -92,7 +92,7 @@ public sealed class ItemUseTests : TownTest
         foreach (var letter in Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.Shop)).infoS!)
             Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Peer.Ask<MailGainItemResponse>(new MailGainItemRequest { group = MailGroup.Shop, id = letter.mail_no }).result);
         Assert.Contains(tern, Voices());
-        // The second item stays in the bag, because the account has already unlocked this voice.
+        // Each of these items unlocks the same voice. The second one stays in the bag, because the account already has this voice.
         Assert.Equal(1, Player.Bag.Find(ItemOf(Voice))!.Count);
         Assert.Equal(Result.NG_MAX_EXPAND, Use(Voice));
         Crash();

@@ -42,7 +42,7 @@ public sealed class SlotTests : TownTest
         Assert.Equal(GAMEAPIRESULT_OK, Open(blade, Awl));
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, SetIn(blade, Button));
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, SetIn(blade, Pearl));
-        // A client cannot insert a button as a pearl by sending the ID of the wrong item.
+        // The client asks to insert a pearl, but sends the ID of a button. The server must refuse that.
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, SetIn(blade, Pearl, ItemOf(Button)));
         Give(Pearl, 1);
         SetIn(blade, Pearl);

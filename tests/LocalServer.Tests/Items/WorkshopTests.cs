@@ -70,7 +70,7 @@ public sealed class WorkshopTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Enumerable.Range(0, 20)
             .Select(_ => Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null)))
             .First(reply => reply.result != GAMEAPIRESULT_OK || reply.amount > 0).result);
-        // This refusal does not count as a failed attempt, and uses up no materials.
+        // Crafting that is refused because the bag is full does not count as a failed attempt, and uses up no materials.
         var left = Count(Dewdrop);
         for (var i = 0; i < 50; i++)
             Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null));

@@ -520,7 +520,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         return fighter;
     }
 
-    // Gives a fighter this blade as the only gear.
+    // Gives a fighter a weapon and takes off all other gear.
     void PutOn(Fighter fighter, int blade)
     {
         var character = fighter.OnServer.Character;

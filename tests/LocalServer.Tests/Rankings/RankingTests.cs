@@ -13,7 +13,7 @@ public sealed class RankingTests : ServerTest
 
     public RankingTests() : base(isGame: true)
     {
-        // A Saturday evening.
+        // Sets the clock to a Saturday evening.
         running.Now = new(2027, 1, 2, 23, 0, 0, TimeSpan.Zero);
         _rowan = Peer.SignedIn(running);
         _suli = Peer.SignedIn(running);
@@ -149,7 +149,7 @@ public sealed class RankingTests : ServerTest
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
         Assert.All(tables.soloRankingTrophyData.values, title => Assert.True(tables.soloRankingData.Find(title.rankingId) is not null
             || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name} ({title.id})."));
-        // Clients count the days of a ranking period from its first day.
+        // Clients count the days of a ranking period from its first day, so the ranking must begin at the same time of day as its periods.
         Assert.All(rankings, ranking => Assert.True(ranking.divisionTime == ranking.startDate.TimeOfDay, $"Ranking {ranking.id} begins at another time of day than its periods."));
     }
 

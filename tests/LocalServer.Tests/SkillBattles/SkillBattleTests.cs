@@ -2,7 +2,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Skill battles: their scores, their rewards, and the weekly ranking.</summary>
+/// <summary>Skill battles (challenges with a score and a ranking): their scores, their rewards, and the weekly ranking.</summary>
 public sealed class SkillBattleTests() : ServerTest(isGame: true)
 {
     const int Rush = 2306, Way = 2305, Quick = 2304, Race = 2303, Pot = 2302, FullHour = 2301;
@@ -11,7 +11,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     [Fact]
     public void ItCountsHowManyFallAndTheFirstBattleOfADayPaysByRank()
     {
-        // Fifteen hours later it is 03:00, an hour before the game's day ends.
+        // Moves the clock to 03:00, an hour before the game's day ends.
         running.Now += TimeSpan.FromHours(15);
         var peer = Arrive("Rowan", 14);
         Fight(ref peer, Rush, kills: 30);

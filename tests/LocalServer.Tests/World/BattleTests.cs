@@ -68,7 +68,7 @@ public sealed class BattleTests : ServerTest
                 Server.Step(0.1);
             Assert.Equal(i >= 8, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
         }
-        // Now the opponents' clients may report hits against this player.
+        // By now, the server also accepts the hits against this player that the opponents' clients report.
         var before = _suli.OnServer.Hp;
         _rowan.Invoke(Blow, _suli.Position);
         _rowan.Hit(Blow, _suli.Seat);
@@ -79,7 +79,7 @@ public sealed class BattleTests : ServerTest
     // Players without a connection can be hit, too. After reconnecting, their own client reports the hits again.
     [Theory]
     [InlineData(FieldVsRule.Deathmatch)]
-    // This rule applies in the league, in tournaments and in forts.
+    // This setting is used in the league, in tournaments and in forts.
     [InlineData(FieldVsRule.PvP)]
     [InlineData(FieldVsRule.PvPvEBattleRoyal)]
     public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack(FieldVsRule rule)

@@ -11,7 +11,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
     readonly Dictionary<int, double> _ready = [];
     int _blows;
 
-    // In both cases all monsters nearby attack the player.
+    // With either client, all monsters nearby attack the player.
     [Theory]
     [InlineData("Blade")]
     [InlineData("Archer")]

@@ -16,7 +16,8 @@ public sealed class CorrectionTests : TownTest
         var status = Player.Status;
         Assert.Equal((600, true), (status.inMaxHP, status.field_change_max_hp));
         Assert.Equal((340, true, false), (status.inAtkToPlayer, status.hasComplementAtkToPlayer, status.hasComplementAtkToMob));
-        // The client's status page uses this field to choose the text colour of the normal defence.
+        // Despite its name, hasComplementMltDefToPlayer belongs to the flat defence: the client's status page uses it to choose the text
+        // colour of that value.
         Assert.Equal((60, true), (status.inAddPhysicDefToPlayer, status.hasComplementMltDefToPlayer));
         Assert.Equal(0, Player.Bonuses.addMoveSpeedRate);
     }

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Uses this seed because two monsters of a pack once blocked each other's path forever with it.
+// Random seed with which two monsters of a pack once blocked each other's path forever.
 public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
 {
     const int Players = 49;
@@ -112,7 +112,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
         Assert.InRange(fighter.OnServer.Hp, 1, hp - 1);
     }
 
-    // Clients report no hits while their player is talking to an NPC.
+    // While a player is talking to an NPC, the client reports no hits. The monsters must then leave the player alone.
     [Fact]
     public void WhomNoBlowHurtsIsLeftAlone()
     {

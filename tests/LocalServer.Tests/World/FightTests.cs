@@ -300,7 +300,8 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(2, 2));
         Assert.Equal(StatusApplyResponsepPacket.Result.FAILED, Spend(-1, 1));
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 3));
-        // After the player has taken back all status points, the client confirms a selection without points.
+        // If players select status points and take them all back, the client confirms a selection without any points. The server must
+        // accept that.
         Assert.Equal(StatusApplyResponsepPacket.Result.OK, Spend(0, 0));
         status = again.Wait<ChrStatResponsePacket>(numbers => numbers.inStatPt == 0);
         Assert.Equal((4, won.inAtkToMob + 6), (status.inBaseSTR, status.inAtkToMob));

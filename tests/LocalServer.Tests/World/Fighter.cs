@@ -53,7 +53,7 @@ public sealed class Fighter : IDisposable
     public bool IsSilent { get; init; }
     public double Now => _now;
 
-    /// <summary>Whether the last skill is still being used.</summary>
+    /// <summary>Whether the player is still using a skill.</summary>
     public bool IsBusy => _now < _free;
 
     public Vector3 Position { get; private set; }
@@ -110,7 +110,7 @@ public sealed class Fighter : IDisposable
         {
             for (var pause = Math.Min(end, _now + 10); _now < pause; _now++)
                 _running.Server.Step(1);
-            // The server may have sent the player out of a room meanwhile.
+            // If the server has sent the player out of a room meanwhile, the player first enters the new map.
             if (_running.Server.World.Find(Peer.Entry.inCharacterNumber) is not { } player)
             {
                 Arrive();

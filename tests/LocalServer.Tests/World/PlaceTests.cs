@@ -14,7 +14,8 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         foreach (var field in Tables.fieldData.values.Select(field => field.field_no))
         {
             var people = Tables.npcData.FindAll(field).Where(person => person.objType == 1).ToArray();
-            // The same NPC may have several rows in the table, all with the same position.
+            // Compares only NPCs in different positions, because the table may have several rows for the same NPC, all with the same
+            // position.
             Assert.Empty(people.SelectMany(one => people.Where(other => one.position != other.position && Vector3.Distance(one.position, other.position) < room)
                 .Select(other => $"{one.name} ({one.npcNo}) and {other.name} ({other.npcNo}) in {field}")));
         }

@@ -5,7 +5,7 @@ namespace GELM.Achievement;
 // Achievements that were completed after the list was loaded, and rewards that the player can claim.
 public partial class AchieveData
 {
-    // These events are raised with the ID of the achievement.
+    // Events that pass the ID of an achievement to their listeners.
     public GameEvent<int> onAddNewClearAchieve { get; } = new();
     public GameEvent<int> onRemoveNewClearAchieve { get; } = new();
 

@@ -9,7 +9,10 @@ public static partial class META
 
     public static GroupKey favoriteGroupKey => new(favoriteGroupId, StringTable.GetStringTable(StringTable.TableData.AchievementFavoriteGroupName));
 
-    /// <summary>Progress of achievements that the client counts itself, because it already has the numbers.</summary>
+    /// <summary>
+    /// Returns the progress of an achievement that the client counts itself, such as the number of completed achievements; null for all
+    /// others.
+    /// </summary>
     public static AchieveStatus? CreateSupplementAchieveStatus(AchievementElement element, IEnumerable<AchieveClearInfo> clears) => element.kind switch
     {
         // Hidden achievements do not count towards the total.

@@ -6,7 +6,7 @@ namespace GELM.Achievement;
 /// <summary>Totals that the achievement window shows.</summary>
 public enum AchieveRateType { None, All, Standard, Event, Daily, StatusPoint, SkillPoint }
 
-/// <summary>A total, and how much of it the player has reached.</summary>
+/// <summary>Total number of achievements, or of points that they give, and how many of them the player has reached.</summary>
 public sealed class AchieveRateInfo
 {
     public int clearedNum, totalNum;

@@ -1,4 +1,4 @@
-/// <summary>Events that count towards achievements but that only the client notices.</summary>
+/// <summary>Events that count towards achievements. The client has to report them, because the server does not notice them.</summary>
 public enum AchieveEvent { NPC_TALK = 3 }
 
 public sealed class AchieveEventRequest(AchieveEvent ev, long param) : RequestPacket

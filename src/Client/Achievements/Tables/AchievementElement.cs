@@ -55,7 +55,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public long denominatorValue;
     public bool rewardNeedCost, isGuildAchieve, isMissionAchieve, isOpenItemReduce;
 
-    /// <summary>Day on which the mission begins, counted from the character's creation (day 1).</summary>
+    /// <summary>First day on which the achievement can be completed, counted from the character's creation (day 1).</summary>
     public int releaseProgressDays;
     public int clearOrder;
 
@@ -199,7 +199,9 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
         || reward_money > 0 || reward_exp > 0 || reward_jexp > 0 || reward_shop_coin > 0 || reward_gacha_ticket > 0
         || etcRewardCount > 0 && (etcRewardType is EtcRewardType.StatusPoint or EtcRewardType.SkillPoint || resourceText is not null);
 
-    /// <summary>Whether the mission has begun. Missions begin a given number of days after the character's creation.</summary>
+    /// <summary>
+    /// Whether the achievement can already be completed. Some become available only some days after the character's creation.
+    /// </summary>
     public bool isMissionDuringPeriod(DateTime now, DateTime accountOrigin) => releaseProgressDays < 1
         || EventDay.Of(now).DayNumber - EventDay.Of(accountOrigin).DayNumber + 1 >= releaseProgressDays;
 

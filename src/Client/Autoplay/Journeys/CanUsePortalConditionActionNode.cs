@@ -14,7 +14,7 @@ public sealed class CanUsePortalConditionActionNode() : ConditionBaseActionNode(
     {
         var field = ((CanUsePortalConditionActionNode)sender).TargetFieldNo;
         var home = NetManager.inst.homeFieldNo;
-        // Player houses and guild halls have no portals, so the character cannot walk out.
+        // Player houses and guild halls have no portals, so the character can only leave them by teleporting.
         if (SceneManager.portalManager.Portal.Count == 0 && MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.HomeReturn))
             return true;
         return GlobalParameter.Get(ParameterType.UsePortal, 0) != 0 && !GuidelineUtils.isWalkableDistance(field)

@@ -13,7 +13,10 @@ public static partial class AutoGuideNodePresets
 
     static int FieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 
-    /// <summary>Creates the graph for a step of the guide line: walking to its destination, or working on its quest.</summary>
+    /// <summary>
+    /// Creates the graph for a step of the guide line (the game's directions for players): walking to its destination, or working on its
+    /// quest.
+    /// </summary>
     public static IActionNode? CreateFromGuideline(GuideLineElement step)
     {
         // The character's level is too low for this step, so it gains experience first.
@@ -91,7 +94,7 @@ public static partial class AutoGuideNodePresets
         return GetPreset(PresetType.LeadToNPC, person.fieldNo, GameSystem.inst.guideLineManager.FindStep(quest.element.questId)?.isUseTransportNpc);
     }
 
-    /// <summary>Finds the unfinished quest that belongs to a step of the guide line.</summary>
+    /// <summary>Finds the unfinished quest that belongs to a step of the guide line (the game's directions for players).</summary>
     static QuestInfo? FindQuest(GuideLineElement step) => !step.isQuestTarget ? null
         : GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId) && !quest.isClear);
 
@@ -132,7 +135,8 @@ public static partial class AutoGuideNodePresets
         return GetPreset(preset, fieldNo, ref last, viaTransport);
     }
 
-    // Each step of the guide line can set whether the character may use the ferry or teleport to its home town.
+    // Each step of the guide line (the game's directions for players) can set whether the character may use the ferry or teleport to its
+    // home town.
     static IActionNode GetPreset(PresetType preset, int fieldNo, ref IActionNode? lastNode, bool? viaTransport = null)
     {
         GlobalParameter.Set(ParameterType.DestinationFieldNo, fieldNo);

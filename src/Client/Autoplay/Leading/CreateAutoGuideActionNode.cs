@@ -4,7 +4,10 @@ using static StringTable.TableData;
 
 namespace Morvik.AutoGuide.ActionNode;
 
-/// <summary>Decides what the character does next: work on the tracked quest, or else on the next step of the guide line.</summary>
+/// <summary>
+/// Decides what the character does next: work on the quest that the player tracks, or else on the next step of the guide line (the game's
+/// directions for players).
+/// </summary>
 public sealed class CreateAutoGuideActionNode : IActionNode
 {
     /// <summary>
@@ -15,7 +18,10 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     /// <summary>Quests are worth doing if they are at most this many levels below the character's level.</summary>
     const int LevelsBelow = 4;
 
-    /// <summary>Data of the latest attempt. If it stays the same, auto-play is making no progress.</summary>
+    /// <summary>
+    /// Quest, step, progress and experience at the latest attempt. If they are the same at the next attempt, auto-play is making no
+    /// progress.
+    /// </summary>
     (int Quest, int Step, int Progress, long Experience) lastTry;
     int vainTries;
     double end;
@@ -57,7 +63,9 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
     static IActionNode? CreateNodeForTea() => BuyTeaActionNode.FindSeller() is { } seller ? AutoGuideNodePresets.CreateForTea(seller) : null;
 
-    /// <summary>First reports completed quests to NPCs on the current map. The quest that the player tracks stays visible.</summary>
+    /// <summary>
+    /// Creates the graph for reporting a completed quest to an NPC on the current map. The player still tracks the same quest as before.
+    /// </summary>
     IActionNode? CreateNodeForReport()
     {
         while (Quests.questInfoList.Find(IsToBeToldHere) is { } quest)
@@ -100,7 +108,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return null;
         }
         var step = Guide.FindStep(quest.element.questId);
-        // A quest that auto-play has given up would fail again in the same way.
+        // Skip a quest that auto-play has given up, because it would fail again in the same way.
         var isRefused = Runner.HasGivenUpOn(quest);
         if (!isRefused && MayTry(quest.element.questId, step?.guideID ?? 0, quest.progressTotalCount)
             && (step is null ? AutoGuideNodePresets.CreateFromQuest(quest) : AutoGuideNodePresets.CreateFromGuideline(step)) is { } leg)
@@ -126,12 +134,16 @@ public sealed class CreateAutoGuideActionNode : IActionNode
     }
 
     /// <summary>
-    /// If the next chapter requires a higher level, other quests near the character's level come before hunting, because they are more fun.
+    /// If the next step of the guide line requires a higher level, the character first does other quests near its level, because they are
+    /// more fun than hunting.
     /// </summary>
     IActionNode? CreateNodeWhileItGrows() => GuidelineManager.FindTooEarly(Guide.processingGuideLine) is null ? null
         : CreateNodeForThePlayer() ?? CreateNodeByOther(HelpsToGrow);
 
-    /// <summary>Leads the player once to each NPC with whom only the player can complete the quest.</summary>
+    /// <summary>
+    /// Creates the graph for leading the player to an NPC with whom only the player can complete a quest. Leads to each of these NPCs only
+    /// once.
+    /// </summary>
     static IActionNode? CreateNodeForThePlayer()
     {
         var errand = Quests.questInfoList.Find(quest =>

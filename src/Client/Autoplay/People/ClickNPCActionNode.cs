@@ -13,7 +13,8 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     public bool isFinish { get; private set; }
     public IActionNode? nextNode { get; set; }
 
-    // The quest's items may have been sold or locked on the way. Without them, the NPC would only show the usual menu.
+    // Whether talking to the NPC is useless, because the quest's items were sold or locked on the way. The NPC would then only show the
+    // usual menu.
     static bool IsInVain => GameSystem.inst.questData.FindQuestInfo(GlobalParameter.Get(ParameterType.QuestId, 0)) is
         { acceptStatus: GELM.Quest.AcceptStatus.Accept, isWaitReport: false, isOver: false, element.isTargetCollect: true };
 
@@ -42,7 +43,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
             (runner as AutoGuidePlayerController)?.StopNodeForced();
     }
 
-    // Some NPCs exist twice at the same position, for different levels or times of day.
+    // Finds the NPC, or another one at the same position. Some NPCs exist twice there, for different levels or times of day.
     static NPCController? Find(NPCElement wanted)
     {
         var there = SceneManager.npcManager.FindAll(npc => npc.Exists() && npc.IsForceDisp

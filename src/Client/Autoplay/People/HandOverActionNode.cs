@@ -20,11 +20,14 @@ public sealed class HandOverActionNode : IActionNode
     public bool isFinish => Clock.Now >= _since + (IsLeft ? Duration : WhenDone) && AutoGuideUtils.isMainScreenQuiet;
     public IActionNode? nextNode { get; set; }
 
-    // Some quests require the player to talk to several NPCs. The quest is looked up each time, because windows may replace the list of
+    // Whether the player still has to talk to this NPC for the quest. Looks the quest up each time, because windows may replace the list of
     // quests.
     bool IsLeft => GameSystem.inst.questData.FindQuestInfo(_questId) is { } quest && AutoGuideUtils.IsLeftToThePlayer(quest) && AutoGuideUtils.FindWhomToMeet(quest) == _person;
 
-    /// <summary>Text that tells the player what to do for a quest. It comes from the guide line if that has a step for the quest.</summary>
+    /// <summary>
+    /// Text that tells the player what to do for a quest. It comes from the guide line (the game's directions for players) if that has a
+    /// step for the quest; otherwise it is the quest's name.
+    /// </summary>
     public static string TextFor(GELM.Quest.QuestInfo quest) => StringTable.GetStringTable(AutoGuideUI5,
         GameSystem.inst.guideLineManager.FindStep(quest.element.questId) is { missionDescText: { Length: > 0 } text } ? text : quest.element.name);
 

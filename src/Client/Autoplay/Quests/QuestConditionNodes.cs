@@ -22,7 +22,9 @@ public sealed class ClearQuestConditionActionNode()
     internal static void Register() => ActionNodeType.Add("Condition (Clear Quest)", () => new ClearQuestConditionActionNode());
 }
 
-/// <summary>Tests whether the progress of quests must be loaded first. Always false, because the client already has it.</summary>
+/// <summary>
+/// Tests whether the progress of quests must be loaded before the graph continues. Always false, because the client already has it.
+/// </summary>
 public sealed class LoadQuestProgressConditionActionNode() : ConditionBaseActionNode(_ => false)
 {
     [ModuleInitializer]

@@ -1,4 +1,6 @@
-/// <summary>Requests an entry in a costume contest. The value 0 means the player's character, the current contest, or any entry.</summary>
+/// <summary>
+/// Requests an entry in a costume contest. The ID 0 stands for the player's character, for the current contest, or for any entry.
+/// </summary>
 public sealed class AvatarNiceGetEntryStatusRequest(int characterNo, int rankingId, int entryNo) : RequestPacket
 {
     public int characterNo = characterNo, rankingId = rankingId, entryNo = entryNo;

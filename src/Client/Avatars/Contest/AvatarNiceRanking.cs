@@ -8,7 +8,7 @@ public struct AvatarNiceRanking
     public int genderTypeNo, faceTypeNo, hairTypeNo, hairColorNo, bodyColorNo;
 
     /// <summary>
-    /// Item IDs of the entry's gear and costumes, indexed by equipment slot. Short versions of the ranking leave them out.
+    /// Item IDs of the entry's gear and costumes, indexed by equipment slot. Missing in the short version of the ranking.
     /// </summary>
     public int[]? equipItemNoS, avatarItemNoS;
     public int rankingPoint, rankingRank;

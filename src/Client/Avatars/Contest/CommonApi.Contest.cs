@@ -8,7 +8,7 @@ public partial class CommonApi
         NetManager.inst.ExchangePacket(dst, new AvatarNiceVoteRequest(characterNo));
 
     /// <summary>
-    /// Requests a character's entry in a costume contest. The value 0 means the player's character or the current contest.
+    /// Requests a character's entry in a costume contest. The ID 0 stands for the player's character or for the current contest.
     /// </summary>
     public static TaskHandle AvatarNiceGetEntryStatusStart(Action<AvatarNiceGetEntryStatusResponse> dst, int characterNo, int rankingId, int entryNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceGetEntryStatusRequest(characterNo, rankingId, entryNo));
@@ -28,6 +28,7 @@ public partial class CommonApi
     public static TaskHandle AvatarNiceIsVoteCheckStart(Action<AvatarNiceIsVoteCheckResponse> dst, int characterNo) =>
         NetManager.inst.ExchangePacket(dst, new AvatarNiceIsVoteCheckRequest(characterNo));
 
+    /// <summary>Requests a part of the ranking of an earlier costume contest.</summary>
     /// <param name="dst">Receives the response.</param>
     /// <param name="pastNum">How many contests to go back; 1 for the latest one that has ended.</param>
     /// <param name="startIndex">Number of ranks to skip.</param>

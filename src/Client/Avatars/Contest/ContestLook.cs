@@ -1,7 +1,8 @@
 using static EquipListResponsePacket;
 
 /// <summary>
-/// Reads and writes the gear and costumes of a contest entry. Equipment slots that were added to the game later come after the older ones.
+/// Reads and writes the gear and costumes of a contest entry. Messages contain the equipment slots in the order in which they were added to
+/// the game.
 /// </summary>
 static class ContestLook
 {

@@ -110,7 +110,7 @@ public class AvatarDisplay : TableSetMember
         acce8_id_org = acce8;
     }
 
-    // Creates appearances from the server's messages. The function parameter decides between a costume and the gear below it.
+    // Creates appearances from the server's messages. A callback selects the visible item for each slot: the costume, or the gear below it.
 
     public AvatarDisplay()
     {

@@ -5,7 +5,7 @@ using static FieldPlayerController;
 public partial class AvatarUtil : AvatarUtilBase
 {
     /// <summary>
-    /// Factor by which the best quality level increases the distance up to which detailed meshes are shown. At lower levels the engine
+    /// At the best quality level, detailed meshes are shown up to a distance that is this many times larger. At lower levels the engine
     /// decides.
     /// </summary>
     const float FineDetail = 2;

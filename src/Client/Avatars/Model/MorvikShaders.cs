@@ -10,7 +10,7 @@ public static class MorvikShaders
 
     const string Field = "MORVIK/Chara_shader/chara_LightProbes", Preview = "Shaders/charashader/MOR_chara_PrevModel", Low = "_low";
 
-    /// <summary>Colour of the hit effect that leaves a character unchanged: half grey.</summary>
+    /// <summary>Neutral colour of the hit effect. This half grey leaves the character's own colours unchanged.</summary>
     public static readonly Vector4 defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
     static readonly Dictionary<string, string> previewShaderReplaceDict = new() { [Field + "Glow_new"] = Preview + "_Glow" };

@@ -8,7 +8,7 @@ using static StringTable.TableData;
 /// <summary>Rules for recycling costumes that players no longer want. The server uses the same rules.</summary>
 public static class AvatarRecycleUtil
 {
-    /// <summary>Whether a costume can be exchanged for a token.</summary>
+    /// <summary>Whether a costume can be exchanged for a token, an item with which players can get a new costume.</summary>
     public static bool CheckMaterialToAvatarRecycle(Bag item, ConsumableEquipChecker? equipChecker) =>
         item is { itemUniqueNo: > 0, locked: false, itemElement: { isAvatar: true, isRecycle: false } } && equipChecker?.CheckConsumable(item.itemUniqueNo) != true;
 
@@ -25,13 +25,13 @@ public static class AvatarRecycleUtil
 
     // Sends the requests for recycling costumes, and shows messages about the results.
 
-    /// <summary>Exchanges costumes for a token.</summary>
+    /// <summary>Exchanges several old costumes for a token, an item with which players can get a new costume.</summary>
     public static IEnumerator StartRecycleTask(Action<ServerApiResult>? result, ItemElement gainItem, long[] uids) =>
         Recycle(result, tell => CommonApi.RecycleStart(tell, gainItem.itemNo, uids));
 
     /// <summary>
-    /// Asks the player how many exchange items to trade in for a token, and trades them in. There is no callback if the player cancels or
-    /// has no such items.
+    /// Lets the player exchange special items for tokens, with which players can get new costumes. There is no callback if the player
+    /// cancels or has no such items.
     /// </summary>
     public static IEnumerator AvatarRecycleCoinExchangeTask(Action<ServerApiResult>? result, List<Bag> list)
     {

@@ -4,8 +4,8 @@ using static StringTable.TableData;
 using static StringTable;
 
 /// <summary>
-/// Lets the player choose a channel of a map. Before the login, the player can also choose a world. The object exists until the choice is
-/// made.
+/// Lets the player choose a channel, which is one of several parallel copies of a map. Before the login, the player can also choose a
+/// world. The object exists until the choice is made.
 /// </summary>
 public sealed class ChannelSelectControl : UIPanelControl
 {
@@ -125,7 +125,7 @@ public sealed class ChannelSelectControl : UIPanelControl
         return control.Object;
     });
 
-    /// <summary>A world with the channels of one map.</summary>
+    /// <summary>A world, and the channels of a map in that world.</summary>
     public struct WorldAndChannel
     {
         public int groupNo;

@@ -64,11 +64,11 @@ public partial class CharacterCreateControl
         resultAction(true);
     }
 
-    // Suggests a name, for players who use a mouse or pad. If the player goes back a step and returns, another name is suggested, unless
-    // they have entered one.
+    // Suggests a name, so that players with a mouse or pad need not type one. If they return to this step later, a different name is
+    // suggested, unless they have entered their own.
     string OfferName()
     {
-        // The text lists the names for men first, then those for women.
+        // The text with the suggested names contains the names for men first, then those for women.
         var offered = Array.ConvertAll(OfferedNames.Split(';'), names => names.Split(','));
         var fitting = charaSetting.curGender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
         return charaSetting.name.Length > 0 && !offered.Any(names => names.Contains(charaSetting.name)) ? charaSetting.name

@@ -16,7 +16,10 @@ public sealed class CharacterListDatas
 
     public bool initialized => charaListRes is not null;
 
-    /// <summary>Requests the characters over the existing connection. The server sends their appearances before their list.</summary>
+    /// <summary>
+    /// Requests the characters over the existing connection. Collects their appearances during the request, because the server sends these
+    /// before the list of characters.
+    /// </summary>
     public IEnumerator UpdateCharaInfo()
     {
         charaListRes = null;

@@ -24,7 +24,7 @@ public sealed partial class CharacterSelectControl
         {
             var selection = ChannelSelectControl.ExecInTitle(info);
             yield return Until.Gone(selection);
-            // Waits for the end of the login, because other buttons must not react to key presses during that time.
+            // Waits for the end of the login, because the other buttons are blocked only as long as this coroutine runs.
             yield return new Until(() => !NetManager.inst.isLoginExec);
             yield break;
         }

@@ -3,8 +3,8 @@ public sealed class LoadingWindow : UIPanel, ILoadingWindow
 {
     const string UI_PATH = "GELM/Loading/LoadingWindow";
 
-    // Height above the lower edge of the screen, in canvas units, from which the positions of progress bars on loading pictures are
-    // measured.
+    // Height above the lower edge of the screen, in canvas units. The positions of the progress bars on loading pictures are relative to
+    // it.
     const float PictureBase = 400;
     const float AppearTime = 0.3f;
 

@@ -40,7 +40,7 @@ partial class FieldLogin
         player.useAvatarSetNo = character.lastAvatarEquipSetNo is not 0 and var costume ? costume : CharacterConfig.useAvatarSetNo;
         player.playerCamera.Enabled = true;
 
-        // A transformation ends before the character enters the map.
+        // Ends a transformation of the character before it enters the map.
         if (player.isTransformed)
             yield return player.EndSummonerTransform();
         if (asked.info is null && net.isLookUnsure)
@@ -132,7 +132,8 @@ partial class FieldLogin
             LogOut();
             yield break;
         }
-        // Requests the ID of the home map now, because it is normally requested only after a map has been shown.
+        // Requests the ID of the home map, to which the player returns. It is normally requested only after a map has been shown, which has
+        // failed here.
         yield return Answer(net.LoadHomeFieldNo(null));
         isOver = true;
         net.isMapStackHomeReturnReqesting = true;

@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Starts the controllers for rooms and sieges, which have special rules.
+// Starts the controllers for maps with special rules: rooms (such as dungeons) and sieges.
 partial class FieldLogin
 {
     IEnumerator RunRoom()

@@ -56,7 +56,7 @@ sealed partial class FieldLogin(NetManager net, LoginArguments asked)
             yield break;
         Log.Warning("login", "The server does not answer.");
         net.StartReloginWithConfirmation();
-        // Waits one frame, in which the new login for the lost connection ends this one.
+        // Waits one frame. During this time, a new login starts because the connection was lost, and ends this one.
         yield return null;
     }
 

@@ -23,7 +23,7 @@ public partial class NetManager
                 yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
                 yield return CommonApi.GetCharacterEquipRentalAvatarList(reply => rented = reply?.equipAvatarList ?? []);
             }
-            // Repeats the requests if the appearance has changed in the meantime, because the responses may be outdated.
+            // If the character's appearance has changed during the requests, sends them again, because the responses may be outdated.
             while (told != fieldPlayerCtrl.toldLooks);
             yield return AvatarUtil.SetAvatarTask(fieldPlayerCtrl, worn, bag, rented);
         }

@@ -7,7 +7,7 @@ public partial class NetManager
 
     bool isLeavingToTitle;
 
-    /// <summary>Position of the player's own character while it is not on a map.</summary>
+    /// <summary>Position at which the player's own character waits while no map is loaded.</summary>
     internal static readonly Vector3 ParkingPlace = new(0, 0, 32);
 
     public IEnumerator FadeOutTask()
@@ -33,7 +33,7 @@ public partial class NetManager
         CloseSocket();
         last_connect_port = 0;
         yield return fade;
-        // Closes the windows before the character's data is cleared, because they may still store something in it.
+        // Closes the windows before the character's data is cleared, because closing windows may still store values in that data.
         UIManager.inst.AllUIDelete();
         yield return null;
 

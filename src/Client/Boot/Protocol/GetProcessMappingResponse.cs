@@ -1,4 +1,4 @@
-/// <summary>Server processes of two server groups, the requested group first.</summary>
+/// <summary>Server processes of the requested server group, and optionally of a second group.</summary>
 public sealed class GetProcessMappingResponse : ResponsePacket
 {
     public Block first;

@@ -38,8 +38,8 @@ public sealed partial class InitGameSystem
 
     static IEnumerator LoginSetting()
     {
-        // Whether to tell the player that the key to their account is lost. In a friend's world nothing is lost, because the same key
-        // belongs to another account there.
+        // Whether to tell the player that the key to their account is lost. An unknown account alone does not mean this, because on a
+        // friend's server the same key belongs to a different account.
         var isLost = ApplicationConfig.hasLostAccountKey;
         while (true)
         {

@@ -22,7 +22,7 @@ public sealed partial class InitGameSystem : Component
 
     IEnumerator Run()
     {
-        // Waits for the local server. Most of the following steps run while the logo fades in.
+        // Waits until the local server has started, because the following steps need it. Most of them run while the logo fades in.
         yield return new Until(() => ServiceHosts.LocalServer.Length > 0);
         var steps = StartTask(Steps());
         yield return steps;

@@ -41,8 +41,8 @@ public sealed partial class TitleControl
     }
 
     /// <summary>
-    /// Opens the settings window, and calls the given action when the player has closed the window. The settings window registers itself
-    /// here.
+    /// Opens the settings window, and calls the given action when the player has closed it. The code of the settings window sets this
+    /// function.
     /// </summary>
     public static Action<Action> openSettings { get; set; } = null!;
 

@@ -54,7 +54,7 @@ public sealed class TitleWindow : UIPanel
         var open = Drawers.Where(drawer => drawer.isOpen).ToArray();
         foreach (var drawer in open)
             drawer.CloseStart();
-        // Selects the start button again; otherwise Enter would reopen the drawer.
+        // Selects the start button again after a drawer has closed. Otherwise Enter would reopen the drawer.
         if (open.Length > 0)
             SelectFirstObject();
         return open.Length > 0;

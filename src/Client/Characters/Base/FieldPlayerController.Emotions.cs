@@ -129,7 +129,7 @@ public partial class FieldPlayerController
 
     void SitDown(string tag)
     {
-        // Another player may still be walking to the chair, so the destination counts instead of the current position.
+        // Searches for the chair at the destination of another player, because that player may still be walking to it.
         var place = IsOPC ? moveToPos : Transform.Position;
         if (tag.Length > 0 && ObjectManager.IsChair(tag) && SceneManager.objectManager.GetNearPosObject(place, ObjectReach, tag, this) is { } chair)
             SetMoveImmediate(ObjectManager.GetSitdownChairPosition(chair), chair.WorldAngles);

@@ -45,7 +45,7 @@ public partial class FieldPlayerController
         playerType = GameConstants.PlayerType.Opc;
         InitPC(info);
         isDead = stHpRate == 0;
-        // If the speed factor is 0, the server separately reports what changes the character's speed, such as a mount.
+        // Ignores a speed factor of 0. The server then reports each effect on the speed separately, such as that of a mount.
         if (info.move_speed_rate != 0)
             SetServerStatus_moveSpeed(info.move_speed_rate);
         SetPassib_chargeSpeed(info.base_chargeSpeed);
@@ -83,7 +83,7 @@ public partial class FieldPlayerController
         ReincarnationCount = info.reincarnationCount;
         IsLevelMax = info.isLevelMaxBonus;
         extraElementType = info.equipElementTypeLv11Over;
-        // A transformed character keeps the hair and skin of the shape that it currently has.
+        // Keeps the hair and skin of a transformed character, because they belong to the shape that it currently has.
         if (isTransformed)
             return;
         avatarDisplay.hair_id_org = info.inHairStyle;

@@ -30,7 +30,9 @@ public partial class FieldPlayerController
     /// <summary>Whether the character is near enough to be drawn.</summary>
     public bool isRendering = true;
 
-    /// <summary>Obstacle that moves with the monster.</summary>
+    /// <summary>
+    /// Obstacle that belongs to the monster and moves with it, for example if the monster is a wall; null for most monsters.
+    /// </summary>
     public CollisionObjectController? collisionCtrler { get; private set; }
 
     public int combatRank => monsterStatus?.combatRank ?? monster?.combatRank ?? 0;
@@ -100,7 +102,7 @@ public partial class FieldPlayerController
         }, path + SceneManager.inst.graphicConfig.LowMonsterSuffix, LoadPriority.Height, CacheLifeTime.Scene);
     }
 
-    /// <summary>Adds the obstacle that some monsters have in addition to their bodies.</summary>
+    /// <summary>Adds the obstacle of monsters that block characters in a special way, such as walls.</summary>
     void MakeObstacle()
     {
         if (collisionCtrler.Exists() || monster is not { collision_id: > 0 } row || _info is null || GameSystem.inst.dungeonController is { isWatching: true })

@@ -20,7 +20,10 @@ public partial class FieldPlayerController : Component
     public int eventstaff_type;
     public int generalValue;
 
-    /// <summary>Unique ID of the siege object that this character represents, and unique ID of the raid.</summary>
+    /// <summary>
+    /// For NPCs that are objects: unique ID of the object in a siege (battle for a fort); unique ID of the raid whose rewards the object
+    /// gives out.
+    /// </summary>
     public int siegeObjectID, userRaidUID;
     public bool userRaidRewardAutoDelete;
 

@@ -20,7 +20,7 @@ public static class JobChangeUtil
         || target.jobRank != 0
         && (target.jobRank == 7 || current.jobGroupNo == target.jobGroupNo || level <= GlobalResources.instance.constData.reJobChangeLv);
 
-    /// <summary>Jobs that an NPC offers. If the NPC has shop IDs, these are the ranks of the offered jobs.</summary>
+    /// <summary>Jobs that an NPC offers. If the NPC has shop IDs, it only offers jobs whose ranks are among them.</summary>
     public static List<JobElement> SearchShowJob(NPCElement npc, JobElement current, int level, bool is2thJobReleased, bool isReChange)
     {
         var jobs = GlobalResources.instance.jobData;

@@ -5,7 +5,7 @@ public sealed class SheatheSettingsData : DataAbstract<SheatheSettingsElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, ReadElement);
 
-    /// <summary>First row for the weapons in both hands. A shield does not count as a weapon.</summary>
+    /// <summary>Finds the first row for the weapons in a character's hands. A shield in the left hand counts as an empty hand.</summary>
     public SheatheSettingsElement? Find(byte r_wep, byte l_wep, byte dual_type)
     {
         var left = dual_type != 0 && l_wep != (byte)NewItemSubKind.SHIELD ? l_wep : 0;

@@ -3,7 +3,7 @@ public sealed class SysmotionData : DataParseImmediateListAbstract<int, Sysmotio
 {
     public const int PRIMARYKEY_SEXNO_OFFSET = 1000;
 
-    /// <summary>Offset of the category IDs that stand for two weapons at once.</summary>
+    /// <summary>Added to the ID of a fighting style with two weapons, so that it differs from the IDs of single weapon types.</summary>
     public const int DUAL_TYPE_OFFSET = 150;
     public const byte ALL_WEAPON_CATEGORY = 255;
 

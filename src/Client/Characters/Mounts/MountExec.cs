@@ -1,7 +1,7 @@
 using System.Collections;
 using static StringTable.TableData;
 
-/// <summary>Makes the player's own character mount and dismount, with the delays of both.</summary>
+/// <summary>Makes the player's own character mount and dismount. Each of them takes some time.</summary>
 public static class MountExec
 {
     public const string MountPositionName = "RideJoint";

@@ -11,8 +11,8 @@ static class MountPackets
         PacketRegistry.Add<MountEndRequestPacket, MountEndResponsePacket>(PACKET_TYPE_MOUNT_END);
         NetManager.AddSystemPacket<MountStartResponsePacket>(PACKET_TYPE_MOUNT_START, start =>
         {
-            // Handles only other players. The request for the player's own character waits for this response and mounts the character
-            // itself.
+            // Mounts only other players. The player's own character is mounted by the code that sent the request, which also waits for this
+            // response.
             if (start.result == ServerApiResult.GAMEAPIRESULT_OK && SceneManager.opcManager.GetOPCByPlayerNo(start.characterNo) is { isDead: false } rider)
                 rider.StartMount(start.mountId);
         });

@@ -99,7 +99,7 @@ public sealed class CharacterNameChange : Component
 
     static int DaysOf(int seconds) => (int)MathF.Ceiling(seconds / SecondsOfADay);
 
-    // If there is a title, the player has started from the bag, so the button leads back to the item there.
+    // A dialog with a title was opened from the bag, so its button leads back to the item there.
     static OkDialog Tell(string title, string message) =>
         title.Length == 0 ? OkDialog.Create(null, title, message) : OkDialog.Create(null, title, message, GetStringTable(CharaNameChangeUI6));
 }

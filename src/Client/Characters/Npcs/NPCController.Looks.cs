@@ -37,7 +37,7 @@ public partial class NPCController
         yield return avatargen.AvatarGenerateTask((made, _) => model = made, display, Object, useLowQuality: quality != High, isForceLoad: true, isLevelMaxBonus: false);
         if (model is null)
             yield break;
-        // The weapons decide which animations an NPC has.
+        // Sets the weapons first, because they decide which animations the NPC has.
         AvatarUtil.SetWeaponTypes(this, display, (byte)ItemUtil.GetWeaponCategory(look.right_weapon_item), (byte)ItemUtil.GetLeftWeaponCategory(look.left_weapon_item));
         SetAvatar(model, display, quality, addAnimation: false);
         InitCustomNPC(look);
@@ -82,7 +82,7 @@ public partial class NPCController
     {
         if (NpcElement.resident_effect_id.Length == 0 || EffectManager.instance.GetEffectObject(NpcElement.resident_effect_id) is not { } effect)
             return;
-        // The effect stays as long as the NPC does.
+        // Keeps the effect as long as the NPC exists, instead of removing it after some time.
         effect.autoDestroy = false;
         effect.Object.SetParent(Object, keepWorld: false);
         effect.Transform.LocalPosition = Vector3.Zero;

@@ -66,7 +66,7 @@ public partial class NPCController
             if (talk is { IsDone: false })
             {
                 talk.Stop();
-                // If the player has died or lost the connection, other code restores the main screen.
+                // Does nothing if the player has died or lost the connection, because other code then restores the main screen.
                 if (PlayerController.inst is { isDead: false } && NetManager.inst is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
                     UIManager.inst.AllUIDelete();
             }
@@ -88,7 +88,7 @@ public partial class NPCController
         GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
         // Tutorials that are triggered by this conversation are shown immediately; all others wait until it has ended.
         yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is not { actionElement.trigger: TutorialActionElement.NpcTalkTrigger });
-        // The conversation may have ended because the player died or lost the connection.
+        // Starts no service if the conversation has ended because the player has died or lost the connection.
         if (IsWithPlayer(fieldPlayerController))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
     }

@@ -158,7 +158,7 @@ public sealed class NPCManager : Component
         yield return AddNewNPCStart(callback, row);
     }
 
-    /// <summary>Adds an object of a siege, unless it already exists.</summary>
+    /// <summary>Adds an object of a siege (battle for a fort), unless it already exists.</summary>
     public IEnumerator AddNPCTaskSiegeObj(Action<NPCController?>? callback, NPCElement? row, int objID) =>
         AddOnce(npc => npc.siegeObjectID == objID, callback, row);
 
@@ -190,7 +190,8 @@ public sealed class NPCManager : Component
     static bool IsOfAnotherRoom(NPCElement row) => row.npcType == NPCType.MyRoom && MyRoomEditManager.GetInstance().owner != PlayerController.inst.playerNo;
 
     /// <summary>
-    /// Whether an NPC exists for this player. The rank in battles between game worlds is always 0, because there are no such battles yet.
+    /// Whether an NPC exists for a player with this level and number of rebirths. The table also contains ranks from battles between game
+    /// worlds; they count as 0, because there are no such battles yet.
     /// </summary>
     public static bool IsForPlayer(NPCElement row) => GlobalResources.instance.npcFilterData.IsDisplay(
         row.npcNo, wvw_rank: 0, PlayerController.inst.ReincarnationCount, PlayerController.inst.playerStatus.level);

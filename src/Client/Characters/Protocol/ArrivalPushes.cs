@@ -32,7 +32,7 @@ static class ArrivalPushes
         }
         if (others.GetOPCBySeatId(info.inSeatNumber) is { } known)
         {
-            // The player is already on the map; only the name, guild or job has changed.
+            // Only updates the player's name, guild and job, because the player is already on the map.
             if (known.playerNo == info.inPlayerNo)
             {
                 var hadAura = known.IsLevelMax;
@@ -120,7 +120,7 @@ static class ArrivalPushes
             AddMonster(info, asked);
     }
 
-    // In battles, a setting hides the traps and walls of the player's own team.
+    // Whether a monster is a trap or wall of the player's own team. In battles, a setting hides these.
     static bool IsHarmless(MobInfoResponsePacket info, MonsterElement kind, PlayerController own) =>
         OPCManager.inst.IsPvpField && SceneManager.inst.graphicConfig.showOnlyEffectiveSkills && kind.collision_id > 0 && info.teamType == own.teamType;
 

@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 using static NetManager;
 
 /// <summary>
-/// Commands by which the server controls a character. The first argument is the character's seat number; if no character has it, nothing
-/// happens.
+/// Commands by which the server controls a character. The first argument is the character's seat number (its ID on the current map); if no
+/// character has it, nothing happens.
 /// </summary>
 static class CharacterCommands
 {

@@ -1,5 +1,6 @@
 /// <summary>
-/// Requests data about the character with this seat number. For a monster the server responds with <see cref="MobInfoResponsePacket"/>.
+/// Requests data about a character by its seat number (its ID on the map). The server responds with <see cref="MobInfoResponsePacket"/> for
+/// monsters.
 /// </summary>
 public sealed class ChrInfoRequestPacket(SeatNo seatNumber) : RequestPacket
 {

@@ -1,4 +1,4 @@
-// The character's bonuses as they were before its level was adjusted, and bonuses that count only against monsters.
+// The character's bonuses from before the level adjustment (level sync), and bonuses that count only against monsters.
 public partial class BuffAffectInfo
 {
     public int addBagFrameExtend, addBagFrameExtendEx, beforeAdjustLevel_PassiveAddStr, beforeAdjustLevel_PassiveAddInt,

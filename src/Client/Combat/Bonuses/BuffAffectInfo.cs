@@ -11,8 +11,8 @@ public sealed partial class BuffAffectInfo
         addDexStatusLimitFix;
 
     /// <summary>
-    /// Whether the server also sent the bonuses as they were before the character's level was adjusted. Otherwise the following values are
-    /// copies of the current bonuses.
+    /// Whether the server also sent the bonuses from before the level adjustment (level sync). If not, the fields below are copies of the
+    /// current bonuses.
     /// </summary>
     public bool hasBeforeValue;
     public int beforeAdjustLevelAddStr, beforeAdjustLevelAddInt, beforeAdjustLevelAddVit, beforeAdjustLevelAddMen, beforeAdjustLevelAddDex;
@@ -24,7 +24,10 @@ public sealed partial class BuffAffectInfo
     public int addHit;
     public float addDefRate, addMagDefRate;
 
-    /// <summary>Points earned by achievements. The server's message does not contain them, so the client adds them.</summary>
+    /// <summary>
+    /// Skill points and stat points that the player has earned with achievements. The server's message does not contain them, so the client
+    /// adds them.
+    /// </summary>
     public int achieveSkillPoint, achieveStatusPoint;
 
     public struct JobBuffInfo

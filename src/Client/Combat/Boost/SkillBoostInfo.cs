@@ -23,7 +23,7 @@ public sealed class SkillBoostInfo
     public bool isCoolTime => state == SKILLBOOST_STATE.COOL_TIME;
     public bool isNone => state == SKILLBOOST_STATE.NONE;
 
-    /// <summary>Update method for the current state of the boost. Must be called once per frame.</summary>
+    /// <summary>Method that updates the boost in its current state. Must be called once per frame.</summary>
     public Action update { get; private set; } = null!;
 
     public event Action? changeBoostStateAction, changeCoolTimeStateAction, changeNoneStateAction;
@@ -109,7 +109,7 @@ public sealed class SkillBoostInfo
         var left = GetBoostLimitTime();
         if (left > 0)
             return;
-        // The end of the boost is noticed up to one frame late. This delay is subtracted from the cooldown.
+        // The end of the boost is noticed up to one frame late, so subtract this delay from the cooldown.
         coolLimitTime += left;
         startTime = Clock.Now;
         Enter(SKILLBOOST_STATE.COOL_TIME);

@@ -12,7 +12,7 @@ public partial class AttackCollisionGroupInstance
             PlayerController.inst.playerCamera.CallShake(0, 0.2f, 0.5f, 0.04f, 1.5f, 0.05f, true, false);
     }
 
-    // Returns whether the player's own character takes part in the hit. If so, the camera shakes. ReportType2 returns the same.
+    // Reports a hit, and returns whether the player's own character takes part in it. If so, the camera shakes.
     bool ReportType1(AttackCollisionInstance volume, AttackCollisionInstance.AttackHitResult hit)
     {
         var owner = owner_opt!;

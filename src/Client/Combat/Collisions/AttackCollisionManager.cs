@@ -42,7 +42,7 @@ public sealed class AttackCollisionManager : IDisposable
                 group.Update(this);
             else
                 group.UpdateOnly();
-            // During the update, a hit may end all attacks and empty this list.
+            // A hit may end all attacks and empty this list during the update, so check that the group is still in the list.
             if (group.IsDestroyed && at.List is not null)
                 collisionGroupList.Remove(at);
         }

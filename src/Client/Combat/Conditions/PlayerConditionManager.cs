@@ -10,8 +10,8 @@ public sealed class PlayerConditionManager(FieldPlayerController owner) : FieldP
     public override void UpdateCondition(float deltaTime)
     {
         base.UpdateCondition(deltaTime);
-        // Stops a skill that has not taken effect yet, if a new status condition forbids it. The server would ignore the skill, although it
-        // would seem to hit here.
+        // Stops a skill that has not taken effect yet, if a new status condition forbids it. Otherwise it would seem to hit on the player's
+        // screen, although the server ignores it.
         if (IsAnyCondition() && owner.skillContoroler.isInvoking() && !owner.IsAppersSkill() && IsForbidden(owner.skillContoroler.usingSkillItemNo))
             owner.StopSkill(true);
     }

@@ -7,7 +7,10 @@ public sealed partial class LearnSkillDatas
 {
     const int FirstRingRank = 7;
 
-    /// <summary>Skills by source. The key is a job ID or the ID of another source, such as job rings.</summary>
+    /// <summary>
+    /// Skills by source. The key is a job ID or the ID of another source, such as job rings (rings that let their wearer use skills of a
+    /// job).
+    /// </summary>
     public Dictionary<int, List<LearnInfo>> datas { get; } = [];
 
     public List<LerningSkillInfo> learnSkills { get; } = [];
@@ -25,7 +28,7 @@ public sealed partial class LearnSkillDatas
     /// <summary>A skill that the character can learn. It is stored at the highest level learned so far, or at the first level.</summary>
     public readonly record struct LearnInfo(bool isLearn, SkillItemElement element, bool isMasterRegist = false, bool isScriptRegist = false);
 
-    /// <summary>Requests the learned skills from the server, and rebuilds the lists of all sources.</summary>
+    /// <summary>Requests the learned skills from the server, and lists the skills of each source again.</summary>
     public IEnumerator Update(int currentJobNo)
     {
         updatedJobNo = null;
@@ -69,7 +72,9 @@ public sealed partial class LearnSkillDatas
     public static bool IsOfUse(int source, int jobNo) =>
         source <= FEATURE_ID_NOVICE || Array.Exists(tables.jobData.FindUsableJobs(jobNo), job => job.id == source);
 
-    /// <summary>Display name of a source. Job rings have negative IDs that count downwards.</summary>
+    /// <summary>
+    /// Display name of a source of skills. Job rings, which let their wearer use skills of a job, have negative IDs that count downwards.
+    /// </summary>
     public static string GetSourceName(int id) => id switch
     {
         FEATURE_ID_MASTER => StringTable.GetStringTable(StringTable.TableData.SkillMenuUI4),
@@ -92,7 +97,7 @@ public sealed partial class LearnSkillDatas
 
     public static bool IsClearQuest(int questNo) => GameSystem.inst.questData.CheckQuestClear(questNo);
 
-    /// <summary>Highest learned level of a skill; returns the given level if none has been learned.</summary>
+    /// <summary>Highest learned level of a skill. If the character has not learned the skill, returns the given level.</summary>
     public SkillItemElement GetLernMaxLevelSkill(SkillItemElement element)
     {
         var series = tables.skillItemData.FindSkillSeriesItems(element);

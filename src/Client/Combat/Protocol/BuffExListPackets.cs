@@ -1,6 +1,6 @@
 public sealed class BuffExListRequestPacket : EmptyRequestPacket;
 
-/// <summary>Response with the additional buffs of the player's account.</summary>
+/// <summary>Response with the player's temporary bonuses, such as those from items and achievements.</summary>
 public sealed class BuffExListResponsePacket : ResponsePacket
 {
     public BuffExInfo[]? BuffEx = [];
@@ -16,7 +16,7 @@ public struct BuffExInfo
     public int time_abs_end, time_abs_use;
     public int target_item_no;
 
-    /// <summary>Unique ID of the item that has the buff; null for a buff of the character.</summary>
+    /// <summary>Unique ID of the item that has the bonus; null for a bonus of the character.</summary>
     public long? target_item_uid;
 
     internal void Body(Codec c)

@@ -60,8 +60,8 @@ public partial class SkillControler
         var ahead = Search(skill, prey) ?? Search(skill, strangers);
         if (ahead is not null || ownPlayer.GetInputDirection() != Vector3.Zero)
             return ahead;
-        // If the player does not move the stick, the character also turns round: to monsters that a quest needs in any direction, and to
-        // other targets beside it.
+        // If the player is not moving the stick, the character may turn round to any monster that a quest requires, and sideways to other
+        // targets.
         return Search(skill, prey, Behind) ?? Search(skill, strangers, Beside);
     }
 

@@ -4,7 +4,7 @@ public sealed class SkillData : DataParseRecordDicAbstract<int, SkillElement>
     public const string DUAL_ETC_ID1 = "DETC_ATTACK01", DUAL_ETC_ID2 = "DETC_ATTACK02", DUAL_ETC_ID3 = "DETC_ATTACK03";
     public const string DUAL_ETC_JUMP_ID1 = "DETC_JATTACK01";
 
-    /// <summary>Numeric IDs of a skill's variants by their string ID, in the order of the file.</summary>
+    /// <summary>Maps a skill's string ID to the numeric IDs of its variants, in the order of the skill table.</summary>
     public Dictionary<string, List<int>> keyMatchDictionary { get; } = [];
 
     public override bool Create(byte[]? bytes) => Create("Skills", bytes, ReadNumber, ReadElement, skill => skill.skill_no);

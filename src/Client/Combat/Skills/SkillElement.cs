@@ -63,7 +63,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     public SkillMotionElement?[] skill_motion_by_weapon() =>
         _skill_motion_by_weapon ??= [.. skill_motion_nos.Select(tables.skillMotionData.Find)];
 
-    /// <summary>First entry with animations for these weapons.</summary>
+    /// <summary>Returns the first of the skill's animations that is suitable for these weapons; null if there is none.</summary>
     public SkillMotionElement? skill_motion_by_weapon(byte equip_weapon_category, int dual_type) => Array.Find(skill_motion_by_weapon(), motion =>
         motion is not null && (dual_type != 0 && motion.weapon_category == SkillMotionElement.DUAL_TYPE_OFFSET + dual_type
             || motion.weapon_category == equip_weapon_category

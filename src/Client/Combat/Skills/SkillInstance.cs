@@ -8,14 +8,15 @@ public sealed class SkillInstance
 
     readonly SkillElement?[,] skills = new SkillElement?[ChargeLevels, 3];
 
-    /// <summary>Seconds to reach each next charge level at normal speed.</summary>
+    /// <summary>Seconds from each charge level to the next one at normal speed.</summary>
     readonly float[] chargeTimes = new float[ChargeLevels - 1];
 
     double coolStartTime;
     float coolTime;
 
     /// <summary>
-    /// Whether the character has learned the skill, whether that check is skipped, and whether the check of the weapon is skipped.
+    /// Whether the character has learned the skill; whether to allow the skill without having learned it; whether to allow it with any
+    /// weapon.
     /// </summary>
     public bool isLearned = true, ignoreLearned, isIgnoreWeaponCheck;
 

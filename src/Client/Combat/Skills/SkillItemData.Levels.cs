@@ -1,4 +1,5 @@
-// Levels of skills. Each level refers to the one before it, so a series can branch. Jobs may have their own versions of a level.
+// Levels of skills. Each level refers to the one before it. Several levels can follow the same one, so a series can branch. Jobs may have
+// their own versions of a level.
 public partial class SkillItemData
 {
     readonly Dictionary<(int, int), SkillStreamSet> skillLinkCache = [];

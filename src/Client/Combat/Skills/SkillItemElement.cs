@@ -45,7 +45,7 @@ public sealed partial class SkillItemElement
     public int HealValue;
 
     /// <summary>
-    /// IDs of the jobs that learn the skill. An empty list means all jobs, or no job at all if the table's text contained no valid ID.
+    /// IDs of the jobs that learn the skill. If the list is empty, `isForAllJobs` tells whether all jobs learn the skill or none.
     /// </summary>
     public int[] learnJobNos = [];
     internal bool isForAllJobs = true;

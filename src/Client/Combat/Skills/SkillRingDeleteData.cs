@@ -1,4 +1,4 @@
-/// <summary>Table of the skill rings for which players get something in return when they throw them away.</summary>
+/// <summary>Table of the rings with skills that players can destroy once their character's job has reached a certain rank.</summary>
 public sealed class SkillRingDeleteData : DataParseRecordDicAbstract<int, SkillRingDeleteElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, ring => ring.itemNo);

@@ -1,4 +1,4 @@
-/// <summary>Table of the effects of additional buffs. A buff may have several effects.</summary>
+/// <summary>Table of the effects of temporary bonuses. A bonus may have several effects.</summary>
 public sealed class BuffExData : DataParseAllListAbstract<int, BuffExElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, buff => buff.id);

@@ -1,7 +1,7 @@
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>One effect of an additional buff.</summary>
+/// <summary>One effect of a temporary bonus, such as more experience.</summary>
 public sealed class BuffExElement : ITableRecord
 {
     public int id;

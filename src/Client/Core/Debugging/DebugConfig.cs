@@ -38,9 +38,7 @@ public static class DebugConfig
         set => recordBlock.Set("DebugConsole_ObserveResPackets", value);
     }
 
-    /// <summary>
-    /// Setting that is stored but has no effect. It is meant to ignore a mark for the end of the tutorial, which does not exist.
-    /// </summary>
+    /// <summary>Setting that is stored but has no effect.</summary>
     public static bool ignoreTutorialFinishMark { get => false; set => recordBlock.Set("IgnoreTutorialFinishMark", value); }
 
     public static bool packetLogEnable

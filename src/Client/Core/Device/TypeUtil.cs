@@ -12,7 +12,7 @@ public static class TypeUtil
         _ => nameof(DistributionCode.GooglePlay),
     };
 
-    /// <summary>Name of a shop in the web API. The API knows two of the shops by the names of other shops.</summary>
+    /// <summary>Name of a shop in the web API. For two of the shops, this is not their real name.</summary>
     public static string DistributionCodeForShopAPI(DistributionCode code) => code switch
     {
         DistributionCode.GooglePlay => "googleplay",

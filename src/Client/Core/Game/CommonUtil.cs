@@ -11,7 +11,7 @@ public static partial class CommonUtil
     public static bool isNeedDravonoAccountNPC(int npcNo) =>
         constants.needDravonoAccountNpcs.Contains(npcNo.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Whether a map belongs to the tutorial, on which no lobby is shown.</summary>
+    /// <summary>Whether a map belongs to the tutorial. The constants table lists these maps as those without a lobby.</summary>
     public static bool CheckTutorialMap(int fieldNo) =>
         constants.notDispLobbyFieldNos.Any(entry => (int.TryParse(entry, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0) == fieldNo);
 

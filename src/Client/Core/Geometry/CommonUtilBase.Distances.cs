@@ -41,8 +41,8 @@ public partial class CommonUtilBase
     }
 
     /// <summary>
-    /// Distance between a point and the side of a cone, as the cone hit test measures it. It is not the exact distance to a line segment,
-    /// but it must not change, since it determines which targets an attack hits.
+    /// Distance between a point and the side of a cone, for hit tests. The formula differs from the exact distance to a line segment, but
+    /// it must not change, because it determines which targets an attack hits.
     /// </summary>
     public static float line_seg_point_distance(float ax, float ay, float bx, float by, float px, float py)
     {

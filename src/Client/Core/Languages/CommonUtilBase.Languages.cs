@@ -2,8 +2,8 @@ using static LanguageType;
 
 public partial class CommonUtilBase
 {
-    // Codes of the languages, in the order of the LanguageType enum. The short form knows only the first five; all others count as English
-    // there.
+    // Codes of the languages, in the order of the LanguageType enum. GetLocaleCodeCompress uses only the first five codes, and returns the
+    // English one for all other languages.
     static readonly string[] localeCodes =
         ["jp", "kr", "ch", "en", "tw", "th", "fr", "de", "pt", "ru", "es", "hi", "en", "ar", "id", "vn"];
 

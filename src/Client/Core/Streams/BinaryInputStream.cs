@@ -20,8 +20,8 @@ public sealed class BinaryInputStream(DataInputStream stream)
     public int ReadString(byte[] buffer, int bufferLen) => mStream.read(buffer, 0, bufferLen);
 
     /// <summary>
-    /// Reads a text. If the data ends within the text, the result has the expected length but consists of zero characters; if reading
-    /// fails, it is empty.
+    /// Reads a text. If the data ends within the text, the result has the expected length but consists of NUL characters. If reading fails,
+    /// the result is empty.
     /// </summary>
     public string ReadStdString(bool lengthUseTwoBytes)
     {

@@ -3,8 +3,7 @@ using System.Collections;
 public partial class CommonUtilBase
 {
     /// <summary>
-    /// Key that is set in the global block group while many items of the bag are being used at once. The shortcut bar is updated only
-    /// afterwards.
+    /// Key that marks that many items of the bag are being used at once. The shortcut bar is updated only after the last one.
     /// </summary>
     public const string skillShortCutUpdateBlockKey = "AllItemShortCutUpdate";
 

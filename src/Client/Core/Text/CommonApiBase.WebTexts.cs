@@ -10,7 +10,7 @@ public partial class CommonApiBase : CommonUtilBase
         }
         catch (ArgumentException)
         {
-            // Keeps the text unchanged if it cannot be unescaped, because it was not escaped and contains a single backslash.
+            // Keeps a text unchanged if it cannot be unescaped. Such a text was never escaped, but contains a backslash.
         }
         return UIUtil.GetModifiedMessage(text.Replace("(br)", "\n"));
     }

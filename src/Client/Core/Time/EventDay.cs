@@ -15,8 +15,8 @@ public static class EventDay
     public static bool IsOn(Week open, DayOfWeek day) => open == Week.None || (int)open == (int)day + 1;
 
     /// <summary>
-    /// Sunday with which the week of a day began. The first day of the calendar, which stands for "never played", has no Sunday before it
-    /// and is returned unchanged.
+    /// Sunday with which the week of a day began. The first day of the calendar, which stands for "never played", is returned unchanged,
+    /// because there is no Sunday before it.
     /// </summary>
     public static DateOnly WeekOf(DateOnly day) => DateOnly.FromDayNumber(Math.Max(0, day.DayNumber - (int)day.DayOfWeek));
 }

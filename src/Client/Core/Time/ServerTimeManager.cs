@@ -7,8 +7,8 @@ public sealed class ServerTimeManager : Component
     const double MostWait = 10;
 
     /// <summary>
-    /// Seconds by which the device's clock may differ from the measured length of a frame. A larger difference means that the computer was
-    /// asleep or its clock was changed, so the server's time is requested again.
+    /// Maximum difference in seconds between the time that has passed on the device's clock since the last frame and the measured length of
+    /// the frame. If it is larger, the computer was asleep or its clock was changed, so the server's time is requested again.
     /// </summary>
     const double Leap = 5;
 

@@ -38,7 +38,7 @@ public partial class CommonUtilBase
 
     public static DateTime TimeFromMeSec(int x) => MeSecBase.AddSeconds(x);
 
-    /// <summary>Converts a date to the time of the engine's clock for fixed steps.</summary>
+    /// <summary>Converts a date to seconds of the engine's clock for fixed time steps.</summary>
     public static float TimeToUniyFixedTime(DateTime date) =>
         (float)(Clock.FixedNow + (date - Clock.LocalTime.LocalDateTime).TotalSeconds);
 

@@ -1,4 +1,4 @@
-// Texts about skill battles. Their IDs are not in the TableData enum.
+// Texts about skill battles that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     /// <summary>Goals of two types of skill battles: deal the most damage to an invincible target, or finish first in a race.</summary>

@@ -7,7 +7,10 @@ using static TechnicalBattleElement;
 /// <summary>Runs a skill battle on the client: shows the score during the fight, and the result afterwards.</summary>
 public sealed partial class TechBattleRoomController : DungeonControllerSuperClass
 {
-    /// <summary>The server sends the time in whole seconds. It may differ from the client's clock by this many seconds.</summary>
+    /// <summary>
+    /// If the server's clock differs from the client's by at most this many seconds, the difference is ignored, because the server sends
+    /// only whole seconds.
+    /// </summary>
     const double Rounding = 1.5;
 
     // Static, because a battle can continue on several maps, each with a new controller, while its clock keeps running.
@@ -131,8 +134,8 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
         m_totalDamage = args.Length > 3 ? args.Long(3) : 0;
     }
 
-    // Two arguments are an item ID and a count; the item went to the storage. Otherwise there are three arguments per item, and the third
-    // one names the inventory.
+    // The server sends either an item ID and a count, for an item that went to the storage, or three arguments per item, of which the third
+    // names the inventory.
     void AddRewardItems(string[] args)
     {
         if (args.Length == 2)

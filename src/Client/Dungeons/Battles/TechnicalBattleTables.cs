@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Table of the floors of skill battles that are a course across several floors.</summary>
+/// <summary>Table of the floors of skill battles in which players follow a course across several floors.</summary>
 public sealed class TechnicalBattleFloorData : DataParseRecordListAbstract<int, TechnicalBattleFloorElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, floor => floor.dungeon_id);

@@ -2,8 +2,8 @@ using System.Collections;
 using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
-/// All "While you sleep" runs: dungeon runs that continue while the player is away. Also what the player has to pay for them. The data
-/// exists as long as the window that owns it.
+/// Data about idle runs ("While you sleep"), which are dungeon runs that continue while the player is away, and about what the player has
+/// to pay for them with. It is deleted together with the window that uses it.
 /// </summary>
 public sealed class LeavingDungeonData : Component
 {
@@ -28,7 +28,7 @@ public sealed class LeavingDungeonData : Component
         callBack?.Invoke(contentsList);
     }
 
-    /// <summary>Reloads the idle runs when one of them is over.</summary>
+    /// <summary>Reloads the list of idle runs. Called when one of them is over.</summary>
     public IEnumerator UpdateContentsListTask()
     {
         if (contentsList is not null)

@@ -1,4 +1,4 @@
-// Texts about "While you sleep" runs. Their IDs are not in the TableData enum.
+// Texts about "While you sleep" runs that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     public static string BackFromBelow = "", WhatHeBrought = "", NoRunToday = "";

@@ -19,7 +19,7 @@ public static class DungeonAutoPlayTask
 
     static IEnumerator Run()
     {
-        // If the player is still in the dungeon, the current run is not over.
+        // Do nothing if the player is still in the dungeon, because the current run is not over.
         if (NetManager.inst.channelFieldNo >= FirstRoomField || GameSystem.inst.dungeonController is not null)
             yield break;
         var goesOn = false;
@@ -92,7 +92,7 @@ public static class DungeonAutoPlayTask
         {
             if (notice.Exists())
                 notice.Object.Destroy();
-            // If the player is moving to another map, the controls are enabled on arrival.
+            // Enable the controls, unless the player is moving to another map. In that case, they are enabled on arrival.
             if (!NetManager.inst.isLoginWorking)
                 SceneManager.invalidGamePlay = false;
         }

@@ -5,7 +5,7 @@ namespace GELM.Dungeon;
 /// <summary>Which players may join a room, and the remaining automatic runs of its dungeon.</summary>
 public record struct RoomRecruitInfo(RecruitStyle recruitStyle, bool isAuto, int replayCount, bool isFirstCreate);
 
-// These values are stored as numbers in the comment of a room.
+// Stores who may join a room, and how many automatic runs remain, as numbers in the room's comment.
 public static partial class META
 {
     /// <summary>Which players may join a room if the dungeon does not let the room's creator choose.</summary>

@@ -24,7 +24,7 @@ public partial class CommonApi
 
     /// <summary>Joins a raid that another player has started.</summary>
     public static TaskHandle UserRaidAcceptStart(Action<UserRaidAcceptResponsePacket> dst, int raid_uid) =>
-        // Receive the response directly, because the player may be moved to another map in the same frame.
+        // Handle the response before any further messages, because the next one may already move the player to another map.
         NetManager.inst.ExchangePacketWithTrap(dst, new UserRaidAcceptRequestPacket(raid_uid));
 
     public static TaskHandle UserRaidGetInfoStart(Action<UserRaidInfoResponsePacket> dst, int raid_uid) =>

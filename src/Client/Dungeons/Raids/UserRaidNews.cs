@@ -7,7 +7,7 @@ static class UserRaidNews
 {
     enum NotifyType { Start, Clear, Fail }
 
-    // The latest announcement. It can arrive twice after a lost connection, or if the player took part in the raid.
+    // Remembers the latest announcement, because it can arrive twice: after a lost connection, or if the player took part in the raid.
     static (int raid_uid, NotifyType type)? told;
 
     [ModuleInitializer]

@@ -1,8 +1,7 @@
 using OverheadPanel;
 using static Morvik.AutoGuide.AutoGuideNodePresets;
 
-// Properties with which the rest of the game asks for the rules of the current room. Controllers override those that differ from normal
-// maps.
+// Rules of the current room, for other parts of the game. Controllers override the rules that differ from those of normal maps.
 public abstract partial class DungeonControllerSuperClass
 {
     protected static ConstData Constants => GlobalResources.instance.constData;

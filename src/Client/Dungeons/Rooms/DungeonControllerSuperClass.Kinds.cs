@@ -22,7 +22,8 @@ public abstract partial class DungeonControllerSuperClass
             yield return create().Init(AfterLoading(detail));
     }
 
-    // Corrects the room's times by the time that loading the map has taken. Only the server knows whether the fight has begun.
+    // Subtracts the time that loading the map has taken from the room's remaining time. Does not change whether the fight has begun,
+    // because only the server knows that.
     static PvpRoomDetailInfo AfterLoading(PvpRoomDetailInfo detail)
     {
         if (detail.finished)

@@ -41,8 +41,8 @@ public abstract partial class DungeonControllerSuperClass
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
         AskToLeave(res, title, StringTable.GetStringTable(question));
 
-    // Close the question when the clock disappears from the screen. Shortly before the fight there is no clock, so the question stays open
-    // then.
+    // Asks whether to leave the room. The question closes when the room's clock disappears from the screen, except shortly before the
+    // fight, when there is never a clock.
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, string question)
     {
         var wasCounting = countObj is not null;
@@ -116,7 +116,8 @@ public abstract partial class DungeonControllerSuperClass
             if (!isStarting)
                 yield break;
             yield return PvpForceStart();
-            // If the state has not changed, the server has refused to start: players with a reserved place have not arrived yet.
+            // If the state has not changed, the server has refused to start the fight, because players with a reserved place have not
+            // arrived yet.
             if (state == PvState.Waiting)
                 InformTextWindow.ShowText(StringTable.TooFewHere);
         }

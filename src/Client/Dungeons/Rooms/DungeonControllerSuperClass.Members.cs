@@ -48,7 +48,9 @@ public abstract partial class DungeonControllerSuperClass
         }
     }
 
-    /// <summary>Whether the player is added to the end of the list, so that all others are preferred as leader.</summary>
+    /// <summary>
+    /// Whether the player's own character is added to the end of the list of players, so that all others are preferred as leader.
+    /// </summary>
     protected virtual bool isOwnPlayerLast => false;
 
     /// <summary>
@@ -98,7 +100,8 @@ public abstract partial class DungeonControllerSuperClass
     void UpdateCreateButtonForMaxMemberDuration() =>
         createButonForMaxMemberDuration = myRoomDetailInfo.isMaxMember ? createButonForMaxMemberDuration + Clock.Delta : 0;
 
-    // Returns the players that are in one list but not in the other. Entries without a team are free places.
+    // Returns the players of the second list who are missing in the first one. Entries without a team are free places, so they are left
+    // out.
     static IEnumerable<PvpRoomPalyerInfo> Missing(PvpRoomPalyerInfo[]? from, PvpRoomPalyerInfo[]? of) =>
         (of ?? []).Where(player => player.team_type != GameConstants.TeamType.Empty && from?.Any(other => other.character_no == player.character_no) != true);
 }

@@ -111,7 +111,7 @@ public abstract partial class DungeonControllerSuperClass
     protected void BeginHunt()
     {
         AutoHuntButtonCreate();
-        // If auto-play has brought the player here, auto-hunt continues in its place.
+        // If auto-play has brought the player here in its "Guide me" mode, it switches to hunting.
         if (hasAutoButton && !PlayerController.inst.autoGuideController.CheckIsRunning(AutoType.Hunt))
             PlayerController.inst.autoGuideController.Begin(AutoType.Hunt);
     }

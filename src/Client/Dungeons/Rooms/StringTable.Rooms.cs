@@ -1,4 +1,4 @@
-// Texts about rooms. Their IDs are not in the TableData enum.
+// Texts about rooms that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     /// <summary>Shown to players who lost the connection and returned too late to rejoin their room.</summary>
@@ -6,7 +6,7 @@ public static partial class StringTable
 
     /// <summary>
     /// Messages for players with a reserved place who are not in the room yet: the fight starts soon, it is cancelled, the place is lost,
-    /// or the place would be lost.
+    /// or the place would be lost by entering another room.
     /// </summary>
     public static string PlaceAwaits = "", PlaceCalledOff = "", PlaceGivenUp = "", PlaceAtStake = "";
 

@@ -4,8 +4,9 @@ using static EquipListResponsePacket;
 using static ServerApiResult;
 
 /// <summary>
-/// Controls the classic windows for equipment and for costumes. One of them is open while this object exists. Keeps the selected saved set
-/// up to date with the equipped items, and updates the character on the map afterwards.
+/// Controls the separate windows for equipment and for costumes, which are used if the game has no combined window for both. One of them is
+/// open while this object exists. Keeps the selected saved set up to date with the equipped items, and updates the character on the map
+/// afterwards.
 /// </summary>
 public sealed class EquipSetManager : Component
 {
@@ -42,7 +43,7 @@ public sealed class EquipSetManager : Component
     IEnumerator Open()
     {
         yield return CommonUtilBase.WhileConnecting(data.CurrentEquipSet());
-        // If the server does not respond, there is nothing to show.
+        // Closes at once if the server does not respond, because there is nothing to show.
         if (data.currentEquipSet is null)
         {
             Object.Destroy();
@@ -80,7 +81,7 @@ public sealed class EquipSetManager : Component
         public void Set(int setNo, EquipSetLoadResponse reply)
         {
             this.setNo = setNo;
-            // Sets do not contain the mount and the orb.
+            // Leaves out the mount and the orb, because saved sets do not contain them.
             for (var part = EquipParts.Right; part < EquipParts.Max; part++)
             {
                 if (part is not (EquipParts.MOUNT or EquipParts.Jewel))

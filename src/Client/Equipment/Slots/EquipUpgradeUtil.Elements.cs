@@ -3,7 +3,7 @@ using EquipParts = EquipListResponsePacket.EquipParts;
 
 namespace Equip;
 
-// Rules for the elements of equipment.
+// Rules for the elements of equipment, such as fire.
 public static partial class EquipUpgradeUtil
 {
     /// <summary>Job rank from which on characters can use the strongest elements.</summary>
@@ -32,15 +32,15 @@ public static partial class EquipUpgradeUtil
         List<EquipParts> repelled = [.. worn.Where(other => other.Value.itemUniqueNo != target && CommonUtilBase.GetElementType(other.Value) is var element
             && IsStrongElement(element) && CommonUtilBase.GetElementLevel1(element) is not 0 and var kind
             && kind != CommonUtilBase.GetElementLevel1(given)).Select(other => other.Key)];
-        // The left hand cannot hold anything if there is no weapon in the right hand.
+        // If the right hand's weapon is taken off, the left hand is emptied as well, because it cannot hold anything without that weapon.
         if (repelled.Contains(EquipParts.Right) && worn.ContainsKey(EquipParts.Left) && !repelled.Contains(EquipParts.Left))
             repelled.Add(EquipParts.Left);
         return repelled;
     }
 
     /// <summary>
-    /// Whether a stone can raise the element of an item. The element must either have been added and be at level 1, or belong to the item
-    /// by nature, for which there are special stones.
+    /// Whether a stone can raise the element of an item. An element that was added must be at level 1; an element that belongs to the item
+    /// by nature needs a special stone.
     /// </summary>
     public static bool CheckElementStrengthening(ItemElement stone, Bag target)
     {

@@ -43,8 +43,8 @@ public static partial class EquipUpgradeUtil
         && CheckSlotItemAttachType(attachment, equipment) && CheckSlotItemAttachArmsType(attachment, equipment);
 
     /// <summary>
-    /// Whether a tool works on equipment of this level. The tool can be for slots, or for equipping an item before its required level. Some
-    /// tools have a maximum level.
+    /// Whether a tool works on equipment of this level, because some tools have a maximum level. This applies to tools for slots, and to
+    /// tools for equipping an item before its required level.
     /// </summary>
     public static bool ServesLevel(ItemElement useItem, ItemElement equipment) => useItem.generalValue1 < 1 || equipment.equipLv <= useItem.generalValue1;
 

@@ -28,7 +28,7 @@ public static class GrowSoulOrbUtil
             GrowType.GrowType_RACE_RESIST_RATE => (Text(GrowSoulOrbUI23, Races()), true),
             _ => ("", false),
         };
-        // Some labels already end with a plus sign.
+        // Adds a plus sign before the value, unless the label already ends with one.
         label = label.TrimEnd();
         return label.Length == 0 ? "" : (label.EndsWith('+') ? label : $"{label} +") + (isRate ? effectVal.StatusPercent() : ((long)effectVal).StatusText());
 

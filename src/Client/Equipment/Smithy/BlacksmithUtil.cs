@@ -33,7 +33,7 @@ public static partial class BlacksmithUtil
 
     public static string LevelSaveItemName() => GlobalResources.instance.itemData.Find(LevelSaveItemID())?.jpName ?? "";
 
-    /// <summary>Whether an item guarantees the success of an evolution whose product has the given rank.</summary>
+    /// <summary>Whether using this item guarantees that evolving equipment to the given rank succeeds.</summary>
     public static bool CheckEvoSuccessItem(Bag bag, int minLevel) => !bag.locked && (Constants.enableFunctionalItemsAggregate
         ? bag.itemNo > 0 && bag.itemNo == Constants.evolutionSuccessItemNo
         : bag.itemElement is { itemsubKind: ItemElement.NewItemSubKind.EQUIP_EVO_SUCCESS_ITEM } element && element.generalValue1 >= minLevel);

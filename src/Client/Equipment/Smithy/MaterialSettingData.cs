@@ -16,7 +16,7 @@ public abstract class MaterialSettingData((int itemNo, int count, int level)[] r
     public Bag targetItem => target;
 
     /// <summary>
-    /// Indices of the rows in which the player selects each item individually. An index is repeated for each item that the row needs.
+    /// Rows of materials in which the player must pick each single item. A row that needs three items appears three times.
     /// </summary>
     public IEnumerable<int> ChosenRows => Enumerable.Range(0, rows.Length).Where(IsChosen).SelectMany(row => Enumerable.Repeat(row, rows[row].count));
 
@@ -24,15 +24,18 @@ public abstract class MaterialSettingData((int itemNo, int count, int level)[] r
 
     public int GetMaterialCount(int index) => _materials[index].Sum(item => item.itemCount);
 
-    /// <summary>Required upgrade level of a row's material.</summary>
+    /// <summary>Required upgrade level of the material in a row of the recipe.</summary>
     public int GetNeededLevel(int index) => rows[index].level;
 
-    /// <summary>Text that tells why some of the player's items do not count for a row; null if all of them count.</summary>
+    /// <summary>
+    /// Text that tells why some of the player's items do not count as material for a row of the recipe; null if all of them count.
+    /// </summary>
     public string? WhyNotCounted(int index) => GlobalResources.instance.itemData.Find(rows[index].itemNo) is { } material
         ? RecipeUtil.WhyNotCounted(material, rows[index].level, _materials[index], inventory, target.itemUniqueNo) : null;
 
     /// <summary>
-    /// Whether there are enough materials for all rows. If several rows need the same item, they share the player's amount.
+    /// Whether the player has enough materials for all rows of the recipe. If several rows need the same item, they share the player's
+    /// amount.
     /// </summary>
     public bool DoCanEvolution() => Enumerable.Range(0, rows.Length).Where(IsUsed).GroupBy(row => rows[row].itemNo)
         .All(same => GetMaterialCount(same.First()) >= same.Sum(row => rows[row].count));

@@ -1,4 +1,6 @@
-/// <summary>Table of the experience that astra equipment can store after it has reached its maximum level.</summary>
+/// <summary>
+/// Table of the experience that astra equipment (made for the element case) can store after it has reached its maximum level.
+/// </summary>
 public sealed class ItemAstraStockExpData : DataParseAllDicAbstract<int, ItemAstraStockExpElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, row => row.item_level);

@@ -7,11 +7,11 @@ public sealed class ItemLimitOverLevelData : DataParseAllDicAbstract<int, ItemLi
 
     public int GetMaxLv(DateTime now) => FindAllInternal(row => row.startPeriod <= now).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// <summary>Highest unlocked level for an item, which also depends on the item's rank.</summary>
+    /// <summary>Number of levels that an item can currently gain beyond its normal maximum. Items of a low rank can gain fewer.</summary>
     public int GetMaxLv(InventoryListResponsePacket.Bag item, DateTime now) =>
         tables.constData.enableSplitEquipSpecialUpgrade ? GetMaxLv(now) : Math.Min(GetMaxLv(now), 2 * item.itemElement?.itemLv ?? 0);
 
-    /// <summary>Entry for a level. If the level is not unlocked yet, returns the highest unlocked one.</summary>
+    /// <summary>Record of a level beyond the normal maximum. If the level is not unlocked yet, returns the highest unlocked one.</summary>
     public ItemLimitOverLevelElement? Find(int level, DateTime now) => FindInternal(Math.Min(level, GetMaxLv(now))) is { } row && row.startPeriod <= now ? row : null;
 }
 
@@ -19,7 +19,7 @@ public sealed class ItemLimitOverLevelElement : TableSetMember, ITableRecord
 {
     public int level;
 
-    /// <summary>Total experience that is needed for this level, counted from the first one.</summary>
+    /// <summary>Total experience that is needed for this level, counted from the normal maximum level.</summary>
     public long exp;
     public DateTime startPeriod;
 

@@ -8,7 +8,9 @@ public sealed class LoginBonussData : DataParseAllDicAbstract<int, LoginBonussEl
     public LoginBonussElement? GetFinalDay() => values.MaxBy(gift => gift.day);
 }
 
-/// <summary>Daily gift: an item, or else coins, or else tickets. In the second cycle, the second set of gifts applies.</summary>
+/// <summary>
+/// Gift for one day: an item, or else coins, or else tickets. After the last day the series starts again, with the second set of gifts.
+/// </summary>
 public sealed class LoginBonussElement : ITableRecord
 {
     public int day, point;

@@ -62,7 +62,7 @@ public sealed class PickupEventListExec : Component
         eventList = AdjustEventList(GlobalResources.instance.pickupEventData.elements);
         if (isCreateSystemMenuIcon())
             AddIcon(ConvenienceIcon.CreateSystemMenu(), () => GameSystem.inst.conveniWindow = createMenu());
-        // New players do not have this icon, because there is nothing for them to look up yet.
+        // Do not show the icon for current events to new players, because there is nothing for them to look up yet.
         else if (isCreateEventIcon() && eventList.Count > 0)
             AddIcon(ConvenienceIcon.CreatePickupEvent(), ShowWindow);
     }

@@ -18,7 +18,8 @@ public sealed class TotalPointRankingEventStatusGetResponse : ResponsePacket
     public int ranking_rank;
 
     /// <summary>
-    /// Number of times that the player has used an item to restore stamina in this event, and the allowed maximum (0: unlimited).
+    /// Number of times that the player has used an item to restore stamina (which battles of this event cost), and the allowed maximum (0:
+    /// unlimited).
     /// </summary>
     public int item_use_count, item_use_count_max;
 
@@ -142,7 +143,7 @@ public sealed class TotalPointRankingEventMyRankingDataRequestPacket(int dataRan
     : ScoreMyRankingRequest(dataRange);
 public sealed class TotalPointRankingEventMyRankingDataResponse : ScoreRankingResponse;
 
-/// <summary>Uses an item from the bag to restore stamina for score events.</summary>
+/// <summary>Uses an item from the bag to restore stamina, which the battles of score events cost.</summary>
 public sealed class TotalPointRankingEventStaminaRecoverItemUseRequestPacket(int item_no) : RequestPacket
 {
     public int item_no = item_no;

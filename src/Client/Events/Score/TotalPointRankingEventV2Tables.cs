@@ -66,7 +66,7 @@ public sealed class TotalPointRankingEventV2EnemyElement : ITableRecord
 
     public int eventID, eventPoint, mobNo;
 
-    /// <summary>ID of the map to which the ferry takes players.</summary>
+    /// <summary>ID of the map on which the monster is found. The ferry takes players there.</summary>
     public int fieldNo;
     public EnemyFieldType enemyFieldType;
     public int dispQuestID;

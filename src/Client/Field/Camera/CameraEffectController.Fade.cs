@@ -4,7 +4,8 @@ public partial class CameraEffectController
     const int AboveFade = 3105, UsualOrder = -1;
 
     /// <summary>
-    /// Metres between the camera and the dark surface. Surfaces nearer than a step would be faded out, like anything that hides characters.
+    /// Metres between the camera and the dark surface. If the surface were much nearer, it would be faded out like anything that hides
+    /// characters.
     /// </summary>
     const float FadeDistance = 5;
 

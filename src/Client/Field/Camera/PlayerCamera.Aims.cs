@@ -14,8 +14,8 @@ public partial class PlayerCamera
     const float FastestToFace = 240;
 
     /// <summary>
-    /// Cosine of the angle from which on a target counts as being between the camera and the player; height on the screen, as a part of the
-    /// screen's height, above which such a target is visible without a turn.
+    /// The camera turns round for a target between itself and the player. Largest cosine of the angle between the camera's direction and
+    /// the target's at which this applies; height on the screen, as a fraction, above which the target is visible anyway.
     /// </summary>
     const float IsBehind = -0.4f, LowestInSight = 0.12f;
 
@@ -114,7 +114,8 @@ public partial class PlayerCamera
         return ownTurn * (float)Clock.Delta;
     }
 
-    // Characters between the camera and the player are faded out, so the player would not see an enemy there.
+    // Whether the camera has to turn to an enemy between itself and the player, because characters there are faded out and the player would
+    // not see the enemy.
     bool IsFoeUnseen(Transform camera, out float way)
     {
         way = 0;
@@ -152,7 +153,7 @@ public partial class PlayerCamera
         if (!inSkillMode)
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
-        // A target right beside the player is visible anyway, and will soon be on the player's other side.
+        // Does not turn to a target right beside the player, because it is visible anyway and will soon be on the player's other side.
         if (way < BesideDistance)
             return 0;
         var missing = (1 - (likeness + 1) / 2) * 180;

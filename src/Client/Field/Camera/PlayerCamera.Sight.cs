@@ -14,7 +14,9 @@ public partial class PlayerCamera
     const float TooNear = 5, Thickest = 2.8f;
     const float BodyMiddle = 1.1f;
 
-    /// <summary>Height of the surface normal below which ground is so steep that it counts as a wall.</summary>
+    /// <summary>
+    /// Ground counts as a wall if the vertical part of its surface normal is smaller than this, because it is then very steep.
+    /// </summary>
     const float Steepest = 0.7f;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor");
@@ -24,15 +26,17 @@ public partial class PlayerCamera
     /// </summary>
     const float Skin = 0.02f;
 
-    /// <summary>Seconds that rock before the camera takes to sink, and seconds for which it stays down.</summary>
+    /// <summary>
+    /// Rock in front of the camera sinks into the ground: seconds that this takes, and seconds for which the rock stays down.
+    /// </summary>
     const float Sinking = 0.3f, StaysOpen = 0.6f;
 
-    /// <summary>Metres beside and behind the camera that must be free of rock.</summary>
+    /// <summary>Distance in metres beside and behind the camera within which rock sinks into the ground.</summary>
     const float AroundLens = 1.2f;
 
     /// <summary>
-    /// Limits within which rock beside the camera sinks: distance from the centre of the picture, as a part of the distance to its edge;
-    /// distance from the camera, as a part of the distance to the player.
+    /// Rock beside the camera sinks into the ground only within these limits: distance from the centre of the picture, as a fraction of the
+    /// distance to its edge; distance from the camera, as a fraction of the distance to the player.
     /// </summary>
     const float WidestWall = 0.4f, BesideLens = 0.65f;
 

@@ -1,4 +1,4 @@
-/// <summary>A row of the channel list.</summary>
+/// <summary>A row of the list of channels (parallel copies of a map).</summary>
 public sealed class ChannelSelectBar : Component
 {
     const int COMFORTABLE_PAR = 30, NORMAL_PAR = 50, CONGESTION_PAR = 99;

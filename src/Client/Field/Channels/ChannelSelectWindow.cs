@@ -1,4 +1,4 @@
-/// <summary>Window for choosing a channel, and on the title screen also a game world.</summary>
+/// <summary>Window for choosing a channel (one of several parallel copies of a map), and on the title screen also a game world.</summary>
 public sealed class ChannelSelectWindow : UIPanel
 {
     const int FullLoad = 100;

@@ -48,7 +48,7 @@ public partial class NetManager
         autoPlay.withKillStop = false;
         if (!goesOn)
             yield break;
-        // The server revives or moves the player some time after its response.
+        // Waits until the player is alive again, because the server revives or moves the player some time after its response.
         var end = Clock.Now + WayHomePatience;
         yield return new Until(() => Clock.Now > end
             || !PlayerController.inst.isDead && (choice != ReturnType.Return || SceneManager.inst.currentField != field) && AutoGuideUtils.isFieldValid);
@@ -63,7 +63,7 @@ public partial class NetManager
         ReturnType? choice = null;
         var dialog = HomePointReturnControl.CreateDialog(type => choice = type);
         returnHomeDialog = dialog;
-        // The main screen lies above the dialog, so the dialog gets the focus only after the focus has been cleared.
+        // Takes the focus away from the main screen, which lies above the dialog, so that the dialog can get it.
         CanvasManager.instance.focusedUIPanel = null;
         yield return new Until(() => choice is not null || !dialog.Exists());
         if (returnHomeDialog == dialog)

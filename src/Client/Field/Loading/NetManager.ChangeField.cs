@@ -37,7 +37,7 @@ public partial class NetManager
             errorDest(mapPath);
             yield break;
         }
-        // All other resources are optional.
+        // The map itself is loaded, so the game continues even if other resources are missing.
         foreach (var (path, _) in resources.Where(resource => !resource.Value.Exists()))
             Log.Warning("field", $"{path} cannot be had.");
         progress_current++;
@@ -49,7 +49,7 @@ public partial class NetManager
         AddPortals(mobfieldin.inFieldNumber);
         AddNpcs(mobfieldin.inFieldNumber);
         PlacePlayer(mobfieldin, map!);
-        // Creating the characters and building the main screen take a frame each.
+        // Waits for the next frame after each step, because creating the characters and building the main screen take a frame each.
         yield return null;
         EnterField(field, map!, roomDetailInfo);
         yield return null;

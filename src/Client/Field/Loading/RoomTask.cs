@@ -1,7 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Steps that a feature runs while the player enters one of its rooms. Features register their rooms in a module initializer.
+/// Steps that a feature, such as dungeons, runs while the player enters one of its rooms (separate maps for a group of players). Features
+/// register their rooms in a module initializer.
 /// </summary>
 public abstract class RoomTask
 {

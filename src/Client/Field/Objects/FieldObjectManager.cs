@@ -101,7 +101,7 @@ public sealed class FieldObjectManager
 
     TaskHandle ArrangementHideObject(FieldObjectAppearConditionsController target, string low_suffix) => AssetBundleManager.instance.LoadAssetBundleObject((_, asset) =>
     {
-        // The period in which the object is visible may have ended while it was loading.
+        // Does not add the object if the period in which it is visible has ended while it was loading.
         if (asset is not SceneObject resource || !mightObjectList.Contains(target))
             return;
         target.controller = FieldObjectController.Create(resource, target.element);

@@ -18,7 +18,7 @@ public abstract class MoveFloor
     public abstract void OnDestroy();
 }
 
-/// <summary>Used on maps without moving floors.</summary>
+/// <summary>Does nothing. Used on maps without moving floors.</summary>
 public sealed class MoveFloorDisable : MoveFloor
 {
     public static readonly MoveFloorDisable instance = new();

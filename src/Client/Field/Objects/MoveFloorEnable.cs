@@ -19,8 +19,8 @@ public sealed class MoveFloorEnable(Transform transform) : MoveFloor
     {
         var wasOnFloor = onMoveFloor;
         var anchor = floorLocator.Transform;
-        // The floor has moved since the last frame. So that a character at the floor's edge is still found on it, the search starts where
-        // the floor has carried the character.
+        // Searches for the floor at the position to which it has carried the character since the last frame. Otherwise a character at the
+        // floor's edge might not be found on it.
         var place = wasOnFloor ? anchor.Position : transform.Position;
         floor = Physics.Ray(place + new Vector3(0, groundNearThreshold, 0), -Vector3.UnitY, 2 * groundNearThreshold, FloorMask)?.Collider.Object;
         if (!floor.Exists())

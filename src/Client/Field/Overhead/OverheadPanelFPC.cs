@@ -58,7 +58,7 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         Fade(this.GroupState, !isBehindButton, step);
     }
 
-    // Bosses are much taller than players, so their heads are often above the upper edge of the screen.
+    // Keeps the panels of bosses on the screen, because bosses are so tall that their heads are often above its upper edge.
     public override bool staysInSight => controller.monster is { hp_bar_type: > 0 };
 
     public override bool isHeadline => controller.monster is { isRuler: true } && Vector3.Distance(position3D, PlayerController.inst.Transform.Position) < Hall;
@@ -79,7 +79,8 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         return panel;
     }
 
-    // The player's own character continues to exist when the map and its panels are removed.
+    // Removes the character's reference to this panel, because the player's own character continues to exist when the map and its panels
+    // are removed.
     protected override void OnDestroy()
     {
         if (controller?.overheadPanel == this)

@@ -125,7 +125,7 @@ public sealed class OverheadPanelRoot : UIPanel
         crowd.Add(panel);
     }
 
-    // Name tags of characters in front of the player would otherwise cover the player's own character.
+    // Keeps name tags of characters in front of the player from covering the player's own character.
     void KeepPlayerFree(Camera camera)
     {
         var own = PlayerController.inst;

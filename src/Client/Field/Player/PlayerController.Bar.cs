@@ -33,7 +33,7 @@ public partial class PlayerController
             bar.ItemCreate(recipe);
             wishes.skill = null;
         }
-        // Characters cannot craft while they jump or roll.
+        // A crafting skill waits until the character has finished jumping or rolling.
         if (!isJumping && !isStepping && bar.itemCreateOkSkill is { } allowed)
         {
             wishes.skill = allowed;

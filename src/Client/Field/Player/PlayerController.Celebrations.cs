@@ -57,7 +57,7 @@ public partial class PlayerController
             return;
         var news = string.Format(StringTable.LevelBanner, playerStatus.level);
         TweenMessageManager.Instance.AddBannerQueue(() => FadingNotice.Show("GELM/TweenMessage/LevelMessage", news, seconds: 2));
-        // The icon reminds the player of the status points that came with the new level.
+        // The icon reminds the player to spend the status points that came with the new level.
         CharacterConfig.isShowLevelUpIcon = true;
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.LevelUp);
     }

@@ -18,7 +18,7 @@ public partial class PlayerController
 
     protected override void OnUpdate()
     {
-        // While the map changes, there is neither ground nor a camera.
+        // Does nothing while the map changes, because there is neither ground nor a camera.
         if (!Camera.Main.Exists() || SceneManager.inst is not { currentField: not null })
             return;
         TouchButtonManager.ButtonRefresh();

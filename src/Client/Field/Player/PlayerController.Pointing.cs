@@ -30,7 +30,8 @@ public partial class PlayerController
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
             return named ?? (Input.TouchSupported ? FindBeside(point) : null);
-        // A name tag may float in front of another character. An enemy there, or an NPC beside the player, has priority over the name tag.
+        // The name tag of one character may float in front of another character. If that one is an enemy, or an NPC beside the player, it
+        // has priority over the name tag.
         if (named is null || seen is FieldPlayerController foe && IsPrey(foe) || HasUse(seen) && IsInTheWay(named))
             return seen;
         return DistanceTo(seen) < DistanceTo(named) ? seen : named;
@@ -41,7 +42,7 @@ public partial class PlayerController
             && Vector3.Distance(friend.Transform.Position, seen.Transform.Position) < Crowd;
     }
 
-    // Signposts have only text and cannot be used.
+    // Whether the player can use a character or an object. Signposts cannot be used, because they only have a text.
     static bool HasUse(Component thing) => thing is NPCController npc && (!npc.isObjNPC || npc.NpcElement.npcType != NPCType.None);
 
     static float SightTo(Vector3 origin, Vector3 direction, float farthest)

@@ -24,8 +24,7 @@ public partial class PlayerController
     {
         var portal = SceneManager.portalManager.GetCollidedPortal(Transform.Position);
         var isResting = Clock.Now < portalTouchStartTime + GlobalResources.instance.constData.portalTouchInterval;
-        // No portal works for a moment after the last one was used. A player who steps into a portal during that time still wants to enter
-        // it.
+        // After a portal was used, none works for a moment. A player who steps into one during that time enters it afterwards.
         _awaitsPortal = isResting && portal is not null && (_awaitsPortal || _isOutsidePortals);
         _isOutsidePortals = portal is null;
         if (isResting || portal is null || PassesPortal())
@@ -40,10 +39,10 @@ public partial class PlayerController
         switch (portal.m_portalType)
         {
             case NORMAL or CHALLENGE:
-                // The player cannot move until the map changes, or the server responds that it does not.
+                // Blocks the player's movement until the map changes, or until the server responds that it will not change.
                 if (portal.m_toFieldNo > 0)
                     WaitForPortal();
-                // After leaving a dungeon through its exit, auto-play may start the next run.
+                // Auto-play may start the next run only if the player has left the dungeon through its exit.
                 DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: ChallengeDungeonFloorData.EXIT_FLOOR_NO };
                 if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
@@ -69,7 +68,7 @@ public partial class PlayerController
         }
     }
 
-    // Players who land in a portal after a jump want to enter it as well.
+    // A player who jumps or dodges into a portal enters it as well.
     void LeapAtPortals() => _awaitsPortal |= _isOutsidePortals;
 
     // The exit of the dungeon lobby leads back to the player's previous map.
@@ -154,7 +153,8 @@ public partial class PlayerController
             SceneManager.soundManager.AddSound(PortalSound, Transform.Position);
     }
 
-    // A portal that leads to another position on the same map has no response except the character's new position.
+    // Lets the player move again after using a portal to another position on the same map. The server's only response to it is the new
+    // position.
     void ReleasePortal()
     {
         if (_portalEnd is not { } end || !SceneManager.invalidGamePlay || NetManager.inst is not { isLoginWorking: false })

@@ -6,7 +6,9 @@ public partial class PlayerController
 {
     const byte PhysicalHit = 1, MagicalHit = 2;
 
-    /// <summary>Skills that were started since the player was last idle. None of them can be started again before that.</summary>
+    /// <summary>
+    /// Skills that were started since the player was last idle. None of them can be started again until the player is idle.
+    /// </summary>
     readonly List<SkillInstance> skillChainLog = [];
 
     bool reservedContinuous, reservedCounterSkill;
@@ -92,7 +94,7 @@ public partial class PlayerController
         return true;
     }
 
-    /// <summary>Seconds until a skill can be used again. The ID of the learned skill decides whether a boost applies.</summary>
+    /// <summary>Cooldown of a skill in seconds, after all reductions. Some skills are excluded from reductions.</summary>
     public float CalcSkillCoolTime(SkillElement skill, float rate, int skillItemNo)
     {
         var cut = 0;
@@ -109,7 +111,8 @@ public partial class PlayerController
         playerStatus.sp >= CalcSkillCost(skill.consume_skill_point) && playerStatus.jobExperience >= skill.consume_jobexp;
 
     /// <summary>
-    /// Whether the player has learned a skill, has enough points for it and holds a suitable weapon. Skills cannot be used while riding.
+    /// Whether the player has learned a skill, can pay its cost (mostly skill points, the game's mana), and holds a suitable weapon. Skills
+    /// cannot be used while riding.
     /// </summary>
     public bool CanUse(SkillInstance skill) => !isMounted && skill is { isLearned: true, normalSkill: { } row, skillitem: not null } && HasSkillCost(row)
         && HoldsWeaponFor(skill);

@@ -45,8 +45,8 @@ public partial class PlayerController
     }
 
     /// <summary>
-    /// Starts a conversation with an NPC in front of the player. The same key also uses the shortcut bar. The NPC has priority, except
-    /// during a fight, if a monster is nearer, or if the key plays a gesture, because gestures are meant for somebody in front.
+    /// Starts a conversation with an NPC in front of the player, unless the player is fighting or a monster is nearer. The key for it also
+    /// triggers the shortcut bar; if the bar shows gestures, it plays a gesture instead, because gestures are meant for somebody in front.
     /// </summary>
     bool TalkAhead()
     {

@@ -17,13 +17,13 @@ public sealed partial class PlayerController : FieldPlayerController
     public bool prevIsLevelMax;
     public bool is_taking_screenshot { get; set; }
 
-    /// <summary>Whether the character is only a camera. It is then invisible and cannot be targeted.</summary>
+    /// <summary>Whether the player only watches through the camera. The character is then invisible and cannot be targeted.</summary>
     public bool is_camera_man
     {
         get;
         set
         {
-            // The chair on which the character sits may be moved in the meantime.
+            // Ends gestures such as sitting, because the chair may be moved while the character is invisible.
             if (value)
                 BreakEmotion();
             else

@@ -123,7 +123,8 @@ public sealed class PlayerStatus
         statusMen = message.inBaseMEN;
         statusDex = message.inBaseDEX;
         statusHit = message.inHIT;
-        // Of the two attack values, the one against players is the minimum and the one against monsters the maximum.
+        // Despite their names, the fields for the minimum and the maximum attack contain the attack against players and the attack against
+        // monsters.
         statusMinAtk = message.inAtkToPlayer;
         statusMaxAtk = message.inAtkToMob;
         statusMinMAtk = message.inMatkToPlayer;

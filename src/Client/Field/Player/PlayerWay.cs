@@ -16,8 +16,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     const double Patience = 0.4;
 
     /// <summary>
-    /// Metres to the side at which each new attempt begins. Other characters may have moved into the way, or an obstacle is too thin to be
-    /// in the walk map.
+    /// A character that gets stuck tries again from this many metres to the side. Other characters may have moved into the way, or an
+    /// obstacle is too thin to be in the walk map.
     /// </summary>
     static readonly float[] Detours = [0, 0.7f, -0.7f];
 
@@ -141,7 +141,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         while (_detours < Detours.Length)
         {
             var aside = new Vector3(ahead.Z, 0, -ahead.X) * Detours[_detours++];
-            // There may be a wall on one side, so a detour on that side is left out.
+            // Leaves out a detour on a side where the character cannot stand, for example because of a wall.
             if (aside != Vector3.Zero && WalkMap.Stand(position + aside + ahead / 2) is null)
                 continue;
             FindWay(position, end, aside);
@@ -174,7 +174,8 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             return corners;
         var (gap, isUnfinished) = (_routes.Gap, _routes.IsUnfinished);
         corners = _routes.Find(from, to, bodies());
-        // If the first search was incomplete, the second one got nearer only because more of the walk map was known by then.
+        // Uses a route through portals only if it leads clearly nearer to the destination. If the first search was incomplete, the route
+        // must reach the destination, because the second search may only have known more of the walk map.
         return gap > _routes.Gap + ArrivalDistance && (_routes.IsComplete || !isUnfinished) ? corners : _routes.Find(from, to, around);
     }
 

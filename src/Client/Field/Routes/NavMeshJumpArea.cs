@@ -6,7 +6,9 @@ public sealed class NavMeshJumpArea : Component
     /// <summary>Additional size of both areas in metres, beyond the link.</summary>
     const float Margin = 2;
 
-    /// <summary>Height difference from which on the character may land anywhere, not only in the other area.</summary>
+    /// <summary>
+    /// Height difference in metres from which on a jump may end anywhere, not only in the area around the other end of the link.
+    /// </summary>
     const float Drop = 0.5f;
 
     [Bound] public JumpDirectionType jumpDirection;

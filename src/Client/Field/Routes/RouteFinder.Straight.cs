@@ -2,7 +2,8 @@
 public partial class RouteFinder
 {
     /// <summary>
-    /// Distance from a row of grid points, as a fraction of the grid spacing, within which a line needs no free space in the next row.
+    /// If a line passes this close to a grid point, only this point must be free, not also the one on the other side of the line. In
+    /// fractions of the grid spacing.
     /// </summary>
     const float Beside = 0.02f;
 

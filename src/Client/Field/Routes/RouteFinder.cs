@@ -15,7 +15,7 @@ public sealed partial class RouteFinder
     /// </summary>
     const float Greed = 1.2f;
 
-    /// <summary>Walking distance in metres that takes as long as a jump.</summary>
+    /// <summary>Cost of a jump when routes are compared: it counts as much as walking this many metres.</summary>
     const float JumpLength = 5;
 
     static int _search;
@@ -29,8 +29,8 @@ public sealed partial class RouteFinder
     readonly HashSet<Vector3> _landings = [];
 
     /// <summary>
-    /// Links that lead nearer to the destination, with the distance that remains after using them. A search that always heads towards the
-    /// destination would not find them.
+    /// Links (such as jumps and portals) that lead nearer to the destination, with the distance that remains after using them. A search
+    /// that always heads towards the destination would not find them.
     /// </summary>
     readonly List<(WalkPlace From, float Behind)> _shortcuts = [];
     WalkMap _map = null!;

@@ -28,10 +28,10 @@ public sealed class WalkMap
     /// </summary>
     const int MostInGap = 60, WidestGap = 6;
 
-    /// <summary>Distance, in grid points, within which the foot of a rock is searched.</summary>
+    /// <summary>Maximum distance, in grid points, at which a character on a rock searches for ground to get down to.</summary>
     const int WidestRock = 8;
 
-    /// <summary>Height in metres that no roof exceeds.</summary>
+    /// <summary>Maximum height difference in metres at which ground is searched. No roof is higher.</summary>
     const float HighestRoof = 15;
 
     static readonly int WallMask = Layers.Mask("Ground", "MoveFloor", "Background");
@@ -56,7 +56,7 @@ public sealed class WalkMap
     /// <summary>Whether all grid points are known that are connected to the regions found so far.</summary>
     public bool IsKnown => _unexplored.Count == 0;
 
-    /// <summary>Number of grid points tested so far. It is counted because each test takes time.</summary>
+    /// <summary>Number of grid points tested so far. Searches use it to limit their tests, because each test takes time.</summary>
     public int Looks { get; private set; }
 
     /// <summary>Height of the ground at a position where a character can stand; null if there is no ground or not enough space.</summary>
@@ -69,7 +69,7 @@ public sealed class WalkMap
     {
         if (_unexplored.Count == 0)
         {
-            // If the player has not moved, there are no new grid points nearby.
+            // Does nothing if the player has not moved, because there are then no new grid points nearby.
             if (from == _lookedFrom)
                 return;
             _lookedFrom = from;
@@ -165,7 +165,8 @@ public sealed class WalkMap
     {
         if (!IsKnown || Near(to) is not { Region: > 0 and var region })
             return null;
-        // If the start lies in a separate large region, no route leads to the destination, even if the space between two ropes looks open.
+        // Whether the character is in a large region without a connection to the destination. It then has to jump, even if the way between
+        // two obstacles looks open.
         var isApart = Near(from) is { Region: > 0 } near && near.Region != region && _regions[near.Region] >= MostInGap;
         WalkPlace? landing = null;
         for (var ring = 0; ring <= WidestGap && landing is null; ring++)
@@ -192,8 +193,8 @@ public sealed class WalkMap
     /// </summary>
     public WalkPlace? WayOut(WalkPlace start)
     {
-        // There is also open space beyond the island's edge and in the other half of a tent. So if a large region is known, the grid point
-        // must belong to a known region.
+        // A free grid point can also lie beyond the island's edge or in the other half of a tent, where the character would be stuck again.
+        // If a large region is known, the grid point must therefore belong to a known region.
         var isNew = !_regions.Exists(size => size >= MostInGap);
         for (var tries = 0; tries < Directions.Length && IsGap(start); tries++)
         {
@@ -208,8 +209,8 @@ public sealed class WalkMap
     }
 
     /// <summary>
-    /// Where a character can get down from a roof or a stand without a route to the destination; null if the destination's region is not
-    /// below.
+    /// Finds the grid point at which a character can climb down from a roof or a stand from which no route leads to the destination. Null
+    /// if the ground below is not connected to the destination either.
     /// </summary>
     public WalkPlace? WayDown(WalkPlace start, Vector3 to) =>
         IsKnown && start.Region > 0 && Near(to) is { Region: > 0 and var region } && region != start.Region ? Below(start.Position, region) : null;

@@ -28,7 +28,7 @@ public static class MapChairs
 
     static void Add(SceneObject root, Vector3 place, float yaw)
     {
-        // The position is relative to the model or map to which the seat belongs.
+        // Places the seat relative to the model or map to which it belongs.
         var chair = new SceneObject(Kind, root) { Tag = Tag };
         chair.Transform.Place(default, Angles.Yaw(yaw), new(1, 1, Depth));
         chair.Transform.LocalPosition = place - ObjectManager.GetSitdownChairPosition(default, chair.Transform.LocalRotation, Depth);

@@ -1,7 +1,10 @@
 /// <summary>Moving floors that carry characters from one position to another. They move in the same cycle for all players.</summary>
 public static class MapFloors
 {
-    /// <summary>Type of marker for a stop of a moving floor. Its size holds the second of the cycle at which the floor passes.</summary>
+    /// <summary>
+    /// Type of marker for a stop of a moving floor. The marker's size stores when the floor passes, in seconds from the beginning of its
+    /// cycle.
+    /// </summary>
     const string Kind = "floor";
 
     const int SamplesPerSecond = 10;

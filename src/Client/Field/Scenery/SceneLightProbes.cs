@@ -39,7 +39,7 @@ public sealed class SceneLightProbes : Component
         return new(heights.Corner, step, columns, values);
     }
 
-    // The low rays hit walls, the high ones hit roofs.
+    // Brightness at a position: the more rays hit a wall or a roof, the darker it is. Low rays hit walls, steep ones hit roofs.
     static float Openness(Vector3 place)
     {
         var free = 0;

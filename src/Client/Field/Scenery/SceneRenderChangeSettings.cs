@@ -34,7 +34,7 @@ public sealed class SceneRenderChangeSettings : Component
     int nowSelect;
 
     /// <summary>
-    /// Continues at a time after the beginning. The values of the step at that time are applied at once, and then stay until the step is
+    /// Jumps to a time within the sequence of steps. Applies the values of the step at that time at once, and keeps them until the step is
     /// over.
     /// </summary>
     public void SetChangeRenderSettings(float totalTime)

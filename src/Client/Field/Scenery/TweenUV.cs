@@ -1,4 +1,6 @@
-/// <summary>Moves textures over surfaces such as water. Each texture follows a single curve.</summary>
+/// <summary>
+/// Moves textures over surfaces such as water. Each texture moves in one direction, and a curve sets how far it has moved at each time.
+/// </summary>
 public sealed class TweenUV : Component
 {
     public enum Style { Once, Loop }

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static SwitchActionData;
 
-/// <summary>Starts the action of a switch, after the server has confirmed it.</summary>
+/// <summary>Starts the action of a switch (an invisible area on the map), after the server has confirmed it.</summary>
 public static class SwitchActionFactory
 {
     const float UsualEffectTime = 10;

@@ -1,4 +1,4 @@
-/// <summary>Running actions of the switches on a map, at most one per switch.</summary>
+/// <summary>Running actions of the switches (invisible areas) on a map, at most one per switch.</summary>
 public sealed class SwitchActionManager
 {
     readonly Dictionary<int, ISwitchAction> m_actions = [];

@@ -47,12 +47,12 @@ public class SwitchConditionManager
         foreach (var area in m_entered_areas)
         {
             var isInside = area.InArea(PlayerController.inst.Transform.Position);
-            // If the player returns to the area while the switch's action is still running, other actions are ended as if the switch had
-            // been triggered again.
+            // If the player is in the area again while the switch's action is still running, ends other actions as if the switch had been
+            // triggered again.
             if (isInside && IsPlayingAction(area.switch_id))
                 ClearActionInActionStart(area.switch_id);
-            // An action that never began, such as a sound while sounds are switched off, does not report its end. The area must still be
-            // able to trigger its switch again.
+            // Lets the switch be triggered again once the player has left its area and its action is over. This is checked here, because an
+            // action that never began (such as a sound while sounds are switched off) does not report its end.
             else if (!isInside && !IsPlayingAction(area.switch_id))
                 WaitAgain(area.switch_id);
         }

@@ -10,7 +10,7 @@ public sealed class SwitchActionData : DataParseAllDicAbstract<int, SwitchAction
     public SwitchActionElement? Find(int id) => FindInternal(id);
     public List<SwitchActionElement> FindInMapNo(int map_no) => FindAllInternal(action => action.map_no == map_no);
 
-    /// <summary>Actions that end when this switch is triggered.</summary>
+    /// <summary>Actions that end when this switch (an invisible area on the map) is triggered.</summary>
     public List<SwitchActionElement> FindInClearSwitchID(int id) =>
         FindAllInternal(action => action.clear_condition == ClearCondition.kSwitch && action.clear_value == id);
 }

@@ -8,6 +8,7 @@ public partial class CommonApi
     public static TaskHandle GuildRoomFarmPlantHarvest(Action<GuildRoomFarmHarvestResponsePacket> dst, int facility_type, int farm_kind, int farm_index) =>
         NetManager.inst.ExchangePacket(dst, new GuildRoomFarmHarvestRequestPacket(facility_type, farm_kind, farm_index));
 
+    /// <summary>Takes one of the items harvested from a farm plot, or throws it away.</summary>
     /// <param name="dst">Receives the result.</param>
     /// <param name="facility_type">Key of the farm.</param>
     /// <param name="farm_kind">Kind of the plot.</param>

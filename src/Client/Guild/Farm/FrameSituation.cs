@@ -14,10 +14,10 @@ public sealed class FrameSituation
     /// <summary>Time at which the plot can be harvested, by the device's clock.</summary>
     public DateTime finish_time;
 
-    /// <summary>Harvested items; empty until the server has drawn them.</summary>
+    /// <summary>Harvested items; empty until the server has chosen them at random.</summary>
     public List<HarvestInfo> harvest_items = [];
 
-    /// <summary>Whether the server has drawn the harvested items.</summary>
+    /// <summary>Whether the server has already chosen the harvested items at random.</summary>
     public bool is_determine_item;
 
     /// <summary>Quality of the plot. Plots of good quality can give better harvests.</summary>

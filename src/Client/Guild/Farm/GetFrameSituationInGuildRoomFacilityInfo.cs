@@ -4,6 +4,7 @@ using static GuildRoomFarmKind;
 /// <summary>Converts the server's data about farm plots into the client's form.</summary>
 public static class GetFrameSituationInGuildRoomFacilityInfo
 {
+    /// <summary>Returns the state of all plots of one kind.</summary>
     /// <param name="infos">All plots of the farm.</param>
     /// <param name="section_count">Number of plots of this kind.</param>
     /// <param name="kind">Kind of plots to return.</param>

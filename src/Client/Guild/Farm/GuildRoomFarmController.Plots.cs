@@ -88,8 +88,8 @@ public partial class GuildRoomFarmController
             (label.Get<AddRestTimeTextDisplay>() ?? label.Object.Add<AddRestTimeTextDisplay>()).SetRestTime(rest);
     }
 
-    // Starts a timer that shows the plant as ripe when the harvest time has come. If no time is left, the timer is removed, because it
-    // would show a harvest on an empty plot.
+    // Starts a timer that shows the plant as ripe when the harvest time has come. Removes the timer if no time is left, because it could
+    // otherwise show a harvest on an empty plot.
     void AddActionTimer(SceneObject thing, int kind, TimeSpan rest)
     {
         var timer = thing.Get<ActionTimer>();

@@ -1,4 +1,4 @@
-// Requests about the guardians of the player's guild.
+// Requests about the guardians of the player's guild. Guardians are monsters that strengthen the guild's members and defend forts.
 public partial class CommonApi
 {
     public static TaskHandle GuildGuardianGetInfo(Action<GuardianData[]> dst) =>

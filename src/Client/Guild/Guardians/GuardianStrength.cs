@@ -1,9 +1,12 @@
 namespace GELM;
 
-/// <summary>Strength of a guardian, calculated from its kind, its status points and the facilities of its guild.</summary>
+/// <summary>
+/// Strength of a guild's guardian (a monster that fights for the guild). It depends on the kind of monster, its status points and the
+/// guild's facilities.
+/// </summary>
 public readonly record struct GuardianStrength(long Hp, int Atk, int MostAtk, int MAtk, int MostMAtk, int Def, int MDef, int Hit)
 {
-    /// <summary>Divisor for the members' bonus: each member gets a hundredth of the guardian's strength.</summary>
+    /// <summary>Divisor for the bonus of guild members: each member gets a hundredth of the guardian's strength.</summary>
     const int Share = 100;
 
     /// <summary>Bonus that every guild member gets in fights while the guardian is appointed.</summary>

@@ -5,6 +5,7 @@ public sealed class GuildStyleLevelData : DataParseAllListAbstract<int, GuildSty
 
     public GuildStyleLevelElement? Find(int style_no, int current_exp) => Find(style_no, current_exp, out _, out _);
 
+    /// <summary>Returns the guild's level in a guild style, and the progress to the next level.</summary>
     /// <param name="style_no">ID of the guild style.</param>
     /// <param name="current_exp">Total experience of the guild with this style.</param>
     /// <param name="restExp">Experience gained since the current level began; -1 at the last level.</param>

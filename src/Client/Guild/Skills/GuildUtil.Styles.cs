@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Levels and bonuses of guild styles.
+// Levels and bonuses of guild styles, which a guild activates for some days.
 public static partial class GuildUtil
 {
     public static GuildStyleStatusInfo? GetGuildStyleStatusInfo(GuildStyleStatusInfo[] styleStatusInfo, GuildStyleElement guildStyle) =>
@@ -43,7 +43,9 @@ public static partial class GuildUtil
         return (style.effect_value1 + (level?.effect_bonus1 ?? 0), style.effect_value2 + (level?.effect_bonus2 ?? 0));
     }
 
-    /// <summary>Lists guild skills with their levels. The header and footer surround each entry.</summary>
+    /// <summary>
+    /// Returns a text with the names and levels of guild skills. The header is put before each skill, the footer after it.
+    /// </summary>
     public static string ConvertGuildSkillString(IEnumerable<int>? guildSkillNo, string header, string footer) =>
         string.Concat((guildSkillNo ?? []).Select(GlobalResources.instance.guildSkillData.Find)
             .OfType<GuildSkillElement>()

@@ -104,7 +104,7 @@ public sealed class ControlPad : Component
         };
     }
 
-    // Direction from the keys that select controls. They also move the character while no control is selected.
+    // Direction of the keys with which the player selects controls. While no control is selected, these keys move the character.
     static Vector2 CursorKeys() => EventSystem.Current?.Selected is null
         ? new(Held(ActionType.CursorRight) - Held(ActionType.CursorLeft), Held(ActionType.CursorDown) - Held(ActionType.CursorUp))
         : Vector2.Zero;

@@ -23,7 +23,7 @@ public sealed class KeyHint : Component
         if (PadInput.GetAssign(action, index) is not { } source || source == _shown && _isPad == PadInput.inst.isPadUsed)
             return;
         _isPad = PadInput.inst.isPadUsed;
-        // Shows nothing for actions that only have a key while the player uses a pad.
+        // While the player uses a pad, shows nothing for actions that can only be triggered by a key.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
         nameText.Value = PadInput.GetButtonName(action, index) ?? "";

@@ -59,8 +59,7 @@ public sealed partial class SkillTouchButton : TouchButton
         {
             boostEffect = SkillBoostIcon.Create(Object, SkillBoostIcon.ElementType.SkillBoost, fitParent: true);
             boostEffect.Object.SiblingIndex = 0;
-            // Uses the round picture for the effect's frame, because the buttons of the control pad are round. The cells of lists are
-            // rectangular.
+            // Makes the frame of the boost effect round like this button. In lists, the same effect has a rectangular frame.
             foreach (var ring in boostEffect.graphics.OfType<Image>())
             {
                 ring.Sprite = boostFrameImage.Sprite;

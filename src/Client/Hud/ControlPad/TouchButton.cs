@@ -10,8 +10,8 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
     [Bound] TouchButtonManager.ButtonType buttonType = default;
 
     /// <summary>
-    /// Asked in every frame whether a key or pad button has just pressed or released this button. If there are several listeners, only the
-    /// answer of the last one counts.
+    /// Events with which the button asks in every frame whether a key or pad button has just pressed or released it. If an event has
+    /// several listeners, only the answer of the last one counts.
     /// </summary>
     public event ButtonInputEvent? ButtonDownEvent, ButtonUpEvent;
 

@@ -21,7 +21,7 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
     bool isDoubleTap;
     Vector2 prevInputPos;
 
-    /// <summary>Asked in every frame for the camera movement from pad and keyboard.</summary>
+    /// <summary>Events with which this area asks the pad and the keyboard for camera movements in every frame.</summary>
     public event StickInputEvent? stickInputEvent;
     public event ZoomInputEvent? zoomInputEvent;
     public event ResetInputEvent? resetInputEvent;

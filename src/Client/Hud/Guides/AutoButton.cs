@@ -50,7 +50,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
                 player.autoGuideController.StopNode(false);
             else
                 player.autoGuideController.BeginWithSetting(targetAutoType);
-            // Gives control of the character back to a player who has selected the button with a pad.
+            // Lets the pad control the character again. Until now, the pad may have been selecting buttons of the main screen.
             UIManager.inst.SetMainUIMenuSelectMode(false);
         }
     }
@@ -82,7 +82,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
     {
         button.OnClick.Add(OnClick);
         SetTexts();
-        // Runs the check in a separate coroutine, because a hidden button gets no updates and would never reappear.
+        // Checks in a separate coroutine whether to show this button, because a hidden button gets no updates and would never reappear.
         CommonUtilBase.StartCoroutine(Watch());
     }
 

@@ -28,7 +28,7 @@ public sealed class JobChangeGuideButton : Component
     protected override void OnStart()
     {
         Object.Active = false;
-        // Runs the check in a separate coroutine, because a hidden button gets no updates and would never appear.
+        // Checks in a separate coroutine whether to show this button, because a hidden button gets no updates and would never appear.
         CommonUtilBase.StartCoroutine(Watch());
     }
 

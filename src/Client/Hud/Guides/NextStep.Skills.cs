@@ -40,7 +40,8 @@ public static partial class NextStep
             return;
         awaited.RemoveAll(ready.Contains);
         Tell(TellReady(ready));
-        // Creates the list again, because the next level of a newly learned skill may also require more job experience.
+        // Updates the list of skills for which job experience is missing, because the next level of a newly learned skill may now belong to
+        // it.
         player.StartTask(RecallAwaited(player));
     }
 
@@ -77,8 +78,8 @@ public static partial class NextStep
     }
 
     /// <summary>
-    /// Message with the first unmet requirement of a skill. Borrowed skills cannot be learned, and skills that were learned for another job
-    /// cannot be used.
+    /// Message with the first unmet requirement for learning a skill. Skills that are not in the skill tree cannot be learned, and skills
+    /// that were learned for another job cannot be used.
     /// </summary>
     public static string HowToLearn(SkillItemElement skill, PlayerController player, LearnSkillDatas known, Bag[] things)
     {

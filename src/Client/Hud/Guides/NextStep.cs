@@ -25,7 +25,8 @@ public static partial class NextStep
         if (!isTitleLogin)
             yield break;
         var player = PlayerController.inst;
-        // Announces only goals that were not announced at the last login. At the last level, for example, the goals never change.
+        // Announces only goals that were not announced at the last login. Some goals stay the same for a long time, for example at the
+        // highest level.
         string[] steps = [.. StepsAt(player.playerStatus.level, player)], told = CharacterConfig.toldNextSteps.Split('\n');
         foreach (var step in steps.Except(told))
             Tell(step);
@@ -35,7 +36,7 @@ public static partial class NextStep
 
     public static void TellNewLevel(PlayerController player, int level)
     {
-        // Ignores a repeated level, because two messages from the server may report the same one.
+        // Ignores a level that was already announced, because two messages from the server may report the same one.
         if (level <= lastLevel)
             return;
         lastLevel = level;
@@ -43,8 +44,8 @@ public static partial class NextStep
         var steps = string.Join('\n', StepsAt(level, player).Except(StepsAt(level - 1, player)));
         var skills = TellSkills(player.jobNo, level, player.playerStatus.jobExperience, out var isReady);
         var news = $"{steps}\n{skills}".Trim();
-        // Skills that lack job experience are only listed in the chat; they are announced once they can be learned. The level itself is not
-        // announced here, because a banner does that.
+        // Skills for which the character lacks job experience are only listed in the chat. They are announced once they can be learned. The
+        // level itself is not announced here, because a banner does that.
         Tell(string.Format(StringTable.LevelReached, level, news).TrimEnd(), isReady ? news : steps);
     }
 
@@ -69,8 +70,8 @@ public static partial class NextStep
             : string.Format(StringTable.NextPlace, next.appropriateLevel, next.field_jname);
     }
 
-    // Map from which another map is reached: the most difficult of the easier maps next to it. Null for maps without such a neighbour, such
-    // as rooms, so these are not announced.
+    // Returns the most difficult of the neighbouring maps that are easier than the given one. Returns null if there is none, as for rooms;
+    // such maps are not announced.
     static FieldElement? PlaceBefore(FieldElement place) => Tables.fieldPortalData.FindFieldIDList(place.field_no)
         .Select(portal => Tables.fieldData.Find(portal.to_field_no))
         .Where(before => before?.appropriateLevel < place.appropriateLevel)

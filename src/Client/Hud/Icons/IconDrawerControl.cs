@@ -15,7 +15,8 @@ public sealed class IconDrawerControl : DrawerControl
             button.OnClick.Add(OnClickButton);
     }
 
-    // Sets the drawer to its open or closed position only now, because the icons did not have their final positions when it was created.
+    // Sets the drawer to its open or closed position. This is not possible earlier, because the icons get their final positions only after
+    // the drawer was created.
     protected override void OnStart() => Rest();
 
     protected override void OnDisable()
@@ -62,7 +63,7 @@ public sealed class IconDrawerControl : DrawerControl
 
     protected override Tween[] GetDrawerTweens() => [.. contentPanel.Components.OfType<Tween>(), .. frame.Components.OfType<Tween>()];
 
-    // Holds the drawer's width during an animation, which sets the width itself; otherwise the icons determine it.
+    // During an animation, the animation sets the drawer's width. At all other times, the icons determine the width.
     void HoldWidth(bool isHeld)
     {
         isMoving = isHeld;

@@ -131,7 +131,7 @@ public static class MenuIconExec
         UIManager.MainUIVisible = false;
         GameSystem.inst.questData.UpdateQuestInfoListAsync(quests =>
         {
-            // The player may have died or opened another window while the quests were being requested.
+            // Does not open the quest list if the player has died or opened a window while the quests were being requested.
             if (PlayerController.inst.isDead || GameSystem.inst.nowWindowManager.Exists())
                 return;
             if (quests.Exists(quest => quest.acceptStatus == GELM.Quest.AcceptStatus.Accept))

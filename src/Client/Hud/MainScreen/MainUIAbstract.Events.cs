@@ -66,7 +66,7 @@ public partial class MainUIAbstract
         Follow(Game.guideLineManager.onMissionUpdate, progressPanel.SetMission);
         Follow(Game.questData.onChangeTrackingQuest, progressPanel.OnChangeTrackingQuest);
         Follow(Game.questData.onUpdateTrackingQuest, progressPanel.OnUpdateTrackingQuest);
-        // Updates the panel after progress in any quest, because it also names NPCs who wait for a report on another quest.
+        // Updates the quest panel after progress in any quest, because it also names the NPCs who wait for a report on other quests.
         Follow(Game.questData.onQuestProgress, progressPanel.OnUpdateTrackingQuest);
         Follow(Game.questData.onQuestAbort, progressPanel.OnUpdateTrackingQuest);
         // Counts the items for quests again when a window has closed, because the player may have used some of them there.

@@ -100,7 +100,7 @@ public partial class MainUIAbstract
         set => _controlPad.inputEnable = value;
     }
 
-    /// <summary>Shows or hides the parts that exist only in this layout.</summary>
+    /// <summary>Shows or hides the parts of the main screen that exist in only one of its layouts (touch or desktop).</summary>
     protected abstract void ShowParts(bool isShown);
 
     /// <summary>Tells the menu whether the chat is shown.</summary>

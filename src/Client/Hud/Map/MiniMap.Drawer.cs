@@ -46,7 +46,7 @@ public partial class MiniMap
         base.OnCloseStart();
     }
 
-    // Keeps the content visible as the minimap; the base class would hide it.
+    // Turns the large map back into the minimap. The base class would hide it instead.
     protected override void OnCloseFinish()
     {
         // Stops the animations. If they ended later in this frame, they would move the minimap to the position of the large map.

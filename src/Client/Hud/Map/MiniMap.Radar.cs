@@ -11,7 +11,7 @@ public partial class MiniMap
     {
         if (!NetManager.inst.isLogin || Clock.Now < nextRaderUpdateTime)
             return;
-        // Repeats the request after 30 seconds if there is no response.
+        // If there is no response, requests the positions again after 30 seconds.
         nextRaderUpdateTime = Clock.Now + LongestWait;
         CommonApi.GetMapRadarStart(OnUpdateRader, RadarRadius, 0);
     }

@@ -7,11 +7,11 @@ public static partial class MainMenuExec
 
     static PlayerController? Player => PlayerController.inst;
 
-    // Whether the character is disguised by a drink that only changes its appearance. Its status stays the same; only its clothes cannot be
-    // changed.
+    // Whether a drink has changed the character's appearance. The character keeps its own stats, but the player cannot change its clothes.
     static bool IsDisguised => Player is { fixedAvatarType: FieldPlayerController.FixedAvatarType.Transform_Player };
 
-    // Whether the character has another shape, with another status. A character that rides on a monster keeps its own status.
+    // Whether the character is transformed and has different stats. Riding on a monster does not count, because the character then keeps
+    // its own stats.
     static bool HasForeignLook => Player is { isFixedAvatar: true, fixedAvatarType: not FieldPlayerController.FixedAvatarType.Mount_Monster } && !IsDisguised;
 
     static bool HasFixedBar => ShortCutManager.m_inst is { isFixed: true };

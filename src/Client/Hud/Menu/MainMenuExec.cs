@@ -59,7 +59,7 @@ public static partial class MainMenuExec
     /// <summary>Opens an entry without checking the character's state.</summary>
     internal static void Open(UIManagerKind kind)
     {
-        // These entries do nothing, because they have no window.
+        // Menu entries without a window. Opening them does nothing.
         if (kind is UIManagerKind.BLACK_LIST or UIManagerKind.MYPAGE or UIManagerKind.MANAGEMENT_MAIL or UIManagerKind.COLLECT_BOOK)
             return;
         if (!entries.TryGetValue(kind, out var entry))

@@ -49,7 +49,8 @@ public sealed class ProgressPanel : Component
     // player cannot do anything else there.
     static bool IsInFight => SceneManager.inst is { isInstanceField: true, currentField.field_type: FieldType.Mob };
 
-    // Whether the player is furnishing a house or a guild hall. Guild halls are furnished on a separate map.
+    // Whether the player is furnishing a house or a guild hall. For guild halls, this is the case on a separate map that is only used for
+    // furnishing.
     static bool IsFurnishing => MyRoomEditManager.GetInstance().IsMyRoom(NetManager.inst.channelFieldNo)
         || SceneManager.inst.guildRoomLayoutNo > 0 && NetManager.inst.channelFieldNo == SceneManager.inst.guildRoomLayoutNo;
 

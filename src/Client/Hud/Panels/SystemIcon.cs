@@ -17,7 +17,7 @@ public sealed class SystemIcon : Component
 
     public void SetStatus(PlayerStatus status)
     {
-        // Updates the text each time, because the language may have changed.
+        // Updates the caption together with the combat power, because the language may have changed.
         SetText();
         _inspectionText?.Value = $"{inspectionLabelText}{status.Inspection:#,0}";
     }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Hit points, skill points, level and experience of the player's own character.</summary>
+/// <summary>Shows the hit points, mana (SP), level and experience of the player's own character.</summary>
 public sealed class StatusBar : Component
 {
     const float ExpAnimationSpeed = 3, AlmostFull = 0.99f, Near = 0.01f, TrailSpeed = 0.6f;

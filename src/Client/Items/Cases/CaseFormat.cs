@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Number formats for the bonuses of cases.</summary>
+/// <summary>Number formats for the bonuses that items in equipment cases give.</summary>
 static class CaseFormat
 {
     public static string Rate(float rate) => Write(rate, "+#0.###%;-#0.###%;+0%");

@@ -93,7 +93,7 @@ public partial class ItemCellDispData
             attachmentIconPath.Add(icon);
     }
 
-    // Weapons without a certain type of attack have 1 as its value.
+    // An attack value of 1 means that the weapon does not have this type of attack, so the value is not shown.
     void AddParams(ItemElement element, int atk, int matk, int mobAtk, int mobMatk, int def, int mdef)
     {
         if (Constants.enableSplitEquipSpecialUpgrade)

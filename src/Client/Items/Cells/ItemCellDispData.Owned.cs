@@ -126,7 +126,7 @@ public partial class ItemCellDispData
             AddValue(SetStringColorTag(string.Join(' ', entries.Select(ItemDescription.CreateRandomStatusParamText)), "yellow"));
     }
 
-    // If an item is both equipped and on the shortcut bar, the mark is "E", but "S" for usable items.
+    // Marks equipped items with "E" and items on the shortcut bar with "S". If both apply, the mark is "E", except for usable items.
     void Mark(ItemElement element, ConsumableEquipChecker equipChecker, bool isDummy)
     {
         var isCostume = element.isAvatar;

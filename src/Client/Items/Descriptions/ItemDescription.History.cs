@@ -41,8 +41,8 @@ public static partial class ItemDescription
             text.Append(SetColorTag(ColorTag.green, $"{Label(title)}{name}(ID:{character})")).Append('\n');
     }
 
-    // With EnableSplitEquipSpecialUpgrade, awakening, refining and limit breaks count only for items that are made for special equipment
-    // cases. Returns true if the item's awakenings do not count.
+    // Adds the number of awakenings, and returns true if they do not count. With EnableSplitEquipSpecialUpgrade, awakening, refining and
+    // limit breaks count only for items that are made for special equipment cases.
     static bool AddArousal(StringBuilder text, ItemElement item, Bag bag)
     {
         if (bag.arousalCount == 0)

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 // Notices about an item's restrictions, such as those on trading, and about its special properties.
 public static partial class ItemDescription
 {
-    // The trade state increases each time the item changes its owner.
+    // Notice about trading an item. It depends on the trade state, which increases each time the item changes its owner.
     static string TradeNotice(ItemElement item, int tradeState)
     {
         var limit = item.isTrade == 1 ? 2 : 1;

@@ -35,7 +35,7 @@ public static partial class ItemDescription
         }
     }
 
-    // Weapons without a certain type of attack have 1 as its value.
+    // An attack value of 1 means that the weapon does not have this type of attack. It is shown only if the compared weapon has one.
     static void AddWeaponParams(ref EQItemDesc result, ItemElement item, ItemElement? compare,
         ItemInfoWeaponResponsePacket? info, ItemInfoWeaponResponsePacket? other, bool isAbilityDown)
     {

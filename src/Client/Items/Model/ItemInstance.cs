@@ -1,7 +1,7 @@
 /// <summary>An item that is ready for use, with its cooldown.</summary>
 public sealed class ItemInstance(ItemElement element, long uid, int amount)
 {
-    // The cooldown may have begun on the previous map.
+    // Continues a cooldown that may have begun on the previous map.
     double coolStartTime = Clock.Now, coolTime = ItemWaits.Remaining(element);
 
     public ItemElement element { get; set; } = element;

@@ -1,4 +1,4 @@
-/// <summary>Requests the whole contents of one of the smaller storages.</summary>
+/// <summary>Requests the whole contents of one of the smaller storages, such as that for furniture.</summary>
 public sealed class GarageListRequest(InventoryType type) : RequestPacket
 {
     public InventoryType type = type;

@@ -54,7 +54,7 @@ public static class ShortcutEditUtil
             CommonUtilBase.CreateConnectDialog();
         try
         {
-            // Without the bag's current contents, all items of the set would be lost.
+            // Requests the bag's current contents first, because all items of the set would otherwise be lost.
             InventoryListResponsePacket.Bag[]? bag = null;
             yield return CommonApi.GetInventoryItemListStart(reply => bag = reply.inBag);
             if (bag is not null)

@@ -79,7 +79,7 @@ public partial class ItemElement
     public bool IsElementFixEquip() => GetElementFixEquipElement() is not null;
     public string GetFixElementIconPath() => GetElementFixEquipElement()?.GetElementIconPath() ?? "";
 
-    /// <summary>Whether the item's unchangeable element is of the same type, at any level.</summary>
+    /// <summary>Whether the item has an unchangeable element of this type, at any level.</summary>
     public bool IsSameGroupElementFixEquip(ElementType element_type) => GetElementFixEquipElement() is { } own
         && CommonUtilBase.GetElementLevel1(own.GetElementType()) == CommonUtilBase.GetElementLevel1(element_type);
 

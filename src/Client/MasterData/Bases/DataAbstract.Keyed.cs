@@ -3,7 +3,7 @@
 /// </summary>
 public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnull
 {
-    /// <summary>Reads only the key of the record at which the reader stands.</summary>
+    /// <summary>Reads only the key of the record that comes next in the file.</summary>
     protected Func<BinaryStreamReader, TKey?> readKeyAction { get; set; } = static _ => default;
 
     protected Func<BinaryStreamReader, TVal?> readElementAction { get; set; } = static _ => default;

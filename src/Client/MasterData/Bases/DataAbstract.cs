@@ -9,13 +9,13 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public const string TimeFormat_usual = "yyyy/MM/dd HH:mm:ss";
     public const string TimeFormat_hyphen = "yyyy/MM/dd-HH:mm";
 
-    /// <summary>Start and end date of periods without a time limit.</summary>
+    /// <summary>Dates that stand for "no start" and "no end" in periods without a time limit.</summary>
     public static readonly DateTime UnlimitStartDate = DateTime.MinValue;
     public static readonly DateTime UnlimitEndDate = new(9999, 12, 31, 23, 59, 59);
 
     public virtual HeaderInfo headerInfo { get; set; }
 
-    /// <summary>Name under which translations of the table's texts are found; null if it has none.</summary>
+    /// <summary>Name under which translations of the table's texts are found; null if the table has no translated texts.</summary>
     public string? fileName { get; protected set; }
 
     public Version version => headerInfo.version;
@@ -56,7 +56,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     public static DateTime ParseDateTime(string? dateString, DateTime dataEmptyTime, DateTime parseFailureTime) =>
         string.IsNullOrEmpty(dateString) ? dataEmptyTime : ParseDateTime(dateString, parseFailureTime);
 
-    // Tries the usual format first. Long tables use it, and parsing a known format is much faster.
+    // Tries the most common format first, because parsing a known format is much faster. Long tables use only this format.
     public static DateTime? TryParseDateTime(string? dateString) =>
         string.IsNullOrEmpty(dateString) ? null
         : DateTime.TryParseExact(dateString, TimeFormat_usual, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
@@ -66,7 +66,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
         ParseExact(dateString, TimeFormat_yyyyMMdd, defaultTime);
 
     /// <summary>
-    /// Parses the start or end date of a period, written as "yyyyMMdd". Returns null for an empty text, and the given date for an invalid
+    /// Parses the start or end date of a period, written as "yyyyMMdd". Returns null for an empty text, and the default date for an invalid
     /// one.
     /// </summary>
     public static DateTime? ParseDay(string dateString, DateTime open) => dateString.Length == 0 ? null : ParseDateTime_yyyyMMdd(dateString, open);
@@ -111,7 +111,7 @@ public abstract class DataAbstract : TableSetMember, ICreate, IClear
     static DateTime ParseExact(string? text, string format, DateTime defaultTime) =>
         DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : defaultTime;
 
-    /// <summary>Number of bytes at the start of a file, before the sizes of its elements.</summary>
+    /// <summary>Size of a file's header in bytes. The sizes of the file's elements follow after it.</summary>
     public const int HeaderSize = 14;
 
     public readonly record struct HeaderInfo(int elementCount, int major, int minor, int revision, int[] elementOffsets)

@@ -4,7 +4,7 @@ public abstract class DataParseImmediateDicAbstract<TKey, TVal> : DataAbstract<T
     /// <summary>Empty list that searches return if they find nothing. All callers share it, so it must not be changed.</summary>
     protected static readonly List<TVal> emptyResultList = [];
 
-    // Lists rely on the order of the records in the file. A dictionary keeps that order as long as no entry is removed.
+    // Other code relies on the records being in the order of the file. A dictionary keeps that order as long as no entry is removed.
     readonly Dictionary<TKey, TVal> _elementDictionary = [];
 
     public override bool hasUniqueKeys => true;

@@ -1,7 +1,7 @@
 /// <summary>Table with several records for each key. All records are parsed while the table loads.</summary>
 public abstract class DataParseImmediateListAbstract<TKey, TVal> : DataAbstract<TKey, TVal> where TKey : notnull
 {
-    // Lists rely on the order of the records in the file. A dictionary keeps that order as long as no entry is removed.
+    // Other code relies on the records being in the order of the file. A dictionary keeps that order as long as no entry is removed.
     readonly Dictionary<TKey, List<TVal>> _elementDictionary = [];
 
     protected Dictionary<TKey, List<TVal>> elementDictionary => _elementDictionary;

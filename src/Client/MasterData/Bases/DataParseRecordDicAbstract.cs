@@ -31,7 +31,9 @@ public abstract class DataParseRecordDicAbstract<TKey, TVal> : DataParseImmediat
         return elementDictionary.TryGetValue(key, out var element) ? element : FindFromBytesInternal(key);
     }
 
-    /// <summary>Returns the first matching record. Searches the parsed records first, then the others in the order of the file.</summary>
+    /// <summary>
+    /// Returns the first record that meets the condition. Searches the parsed records first, then the others in the order of the file.
+    /// </summary>
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 

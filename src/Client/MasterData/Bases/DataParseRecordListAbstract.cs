@@ -32,7 +32,9 @@ public abstract class DataParseRecordListAbstract<TKey, TVal> : DataParseImmedia
     protected override List<TVal> FindInternal(TKey key) =>
         elementDictionary.TryGetValue(key, out var records) ? records : FindFromBytesInternal(key);
 
-    /// <summary>Returns the first matching record. Searches the parsed records first, then the others in the order of the file.</summary>
+    /// <summary>
+    /// Returns the first record that meets the condition. Searches the parsed records first, then the others in the order of the file.
+    /// </summary>
     protected override TVal? FindInternal(Predicate<TVal>? match) =>
         FindParsed(match, out var found) ? found : FindFromBytesInternal(match ?? (static _ => false));
 

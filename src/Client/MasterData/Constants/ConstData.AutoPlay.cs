@@ -4,7 +4,7 @@ public sealed partial class ConstData
     public float autoPlayUpdateInterval => GetValue("ClientConst_AutoPlayUpdateInterval", 100f);
     public int autoPlayHpRecoverThreshold => GetValue("ClientConst_AutoPlayHpRecoverThreshold", 50);
     public int autoPlaySpRecoverThreshold => GetValue("ClientConst_AutoPlaySpRecoverThreshold", 50);
-    /// <summary>Greatest number of levels by which a monster may exceed the player's level for auto-play to fight it.</summary>
+    /// <summary>Auto-play only fights monsters that are at most this many levels above the player.</summary>
     public int autoPlayLevelsAbove => GetValue("AutoPlayLevelsAbove", 2);
 
     public int autoPlayAllyCheckRange => GetValue("ClientConst_AutoPlayAllyCheckRange", 10);
@@ -32,8 +32,8 @@ public sealed partial class ConstData
     public float autoPlayAllyLotterySelectThreshold => GetValue("AutoPlayAllyLotterySelectThreshold", 0.3f);
     public float autoPlayUpdateAttackMoveInterval => GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
     /// <summary>
-    /// Whether auto-play may use a skill on a nearer monster than the chosen one. Null if each node of auto-play decides this by its own
-    /// setting.
+    /// Whether auto-play may use a skill on a nearer monster instead of its current target. If null, each step (node) of auto-play has its
+    /// own setting for this.
     /// </summary>
     public bool? autoPlaySkillSwapTargetMonster => GetValueTry<bool>("AutoPlaySkillSwapTargetMonster");
     public float autoPlaySwapTargetRange => GetValue("AutoPlaySwapTargetRange", 1f);

@@ -7,8 +7,8 @@ public sealed partial class ConstData
     public bool enableCharaIntegrityCheck => GetValue("EnableCharaIntegrityCheck", true);
 
     /// <summary>
-    /// Number of characters that an account may create in total; 0 for no limit. The local server does not sell the right to create more,
-    /// so it does not set <see cref="chrCreateAddItemNo"/>.
+    /// Number of characters that an account may create in total (0 for no limit), and ID of the item with which it may create more. The
+    /// local server does not sell this item.
     /// </summary>
     public int characterCreateMaxCount => GetValue("CharacterCreateMaxCount", 0);
     public int chrCreateAddItemNo => GetValue("ChrCreateAddItemNo", 0);
@@ -58,7 +58,9 @@ public sealed partial class ConstData
     /// <summary>ID of the aura that surrounds characters of the highest level.</summary>
     public int lvCounterStopAuraId => GetValue("LvCounterStopAuraID", 5041853);
 
-    /// <summary>Greatest sum of all bonuses on a basic attribute, for each level of the character.</summary>
+    /// <summary>
+    /// Limit for the total of all bonuses on a basic attribute, such as strength. It is multiplied by the character's level.
+    /// </summary>
     public int statusLimitByLevel => GetValue("StatusFinalLimit_Base5Rate_ByLevel", 100);
     public Color statusComplementColor => GetValue("StatusComplementColor", new Color(1, 235 / 255f, 4 / 255f));
     public Color statusLimitOverColor => GetValue("StatusLimitOverColor", new Color(1, 0, 0));

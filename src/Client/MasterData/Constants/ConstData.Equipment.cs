@@ -8,7 +8,7 @@ public sealed partial class ConstData
         AvatarPlaces = [.. Enum.GetValues<EquipPart>().Select(META.AvatarAccessoryTriggerConstKey).Where(key => key.Length > 0).Distinct()];
 
     /// <summary>
-    /// ID of the quest that unlocks an additional gear slot; if the second column is 1, it is the ID of an achievement instead.
+    /// Requirement for an additional gear slot: the ID of a quest or an achievement, and its type (1 for an achievement).
     /// </summary>
     public Func<string, int> equipPlaceTrigger => Each("*", EquipPlaces, 0);
     public Func<string, int> equipPlaceTriggerType => Each("*", EquipPlaces, 0, column: 1);
@@ -18,8 +18,8 @@ public sealed partial class ConstData
     public Func<string, int> avatarPlaceItemNo => Each("*", AvatarPlaces, 0, column: 1);
 
     /// <summary>
-    /// Numbers of accessory slots: those on the classic screen, those that are unlocked from the start, and those that players can unlock
-    /// with an item.
+    /// Numbers of accessory slots: those in the classic equipment window, those that are unlocked from the start, and those that players
+    /// can unlock with an item.
     /// </summary>
     public int equipAccessoriesExpansion => GetValue("EquipAccessoriesExpansion", 2);
     public int equipAccessoriesBase => GetValue("EquipAccessoriesBase", 4);

@@ -46,7 +46,7 @@ public sealed partial class ConstData
     /// <summary>ID of the item that restores attempts in score events.</summary>
     public int scoreRecoverItemNo => GetValue("TotalPointRankingEventRecoverItemNo", 0);
 
-    /// <summary>Value that marks the rows of the table MainTowerTransport that list the maps in the monster book.</summary>
+    /// <summary>Shop number that marks the maps of the monster book in the table of ferry destinations (MainTowerTransport).</summary>
     public int mobBookFieldListShopNo => GetValue("MobBookFieldListShopNo", 0);
     /// <summary>
     /// Films that NPCs show to players: the film's path, the seconds for which the server waits for the player, and the ID by which the NPC

@@ -39,14 +39,14 @@ public sealed partial class ConstData
 
     public float playerWalkSpeedBase => GetValue("PlayerWalkSpeedBase", 2f);
     /// <summary>
-    /// Map and entrance at which the game continues after the tutorial. Without an entrance, it is the first one of the map.
+    /// Map and entrance at which the game continues after the tutorial. If no entrance is given, it is the first one of the map.
     /// </summary>
     public ConstElement? tutorialAfterField => Rows("TutorialAfterField", typeof(int), typeof(int)).FirstOrDefault();
     /// <summary>Numbers of the entrances at which players arrive when they return from duels and from dungeons.</summary>
     public byte entranceReturnPointPvp => GetValue<byte>("EntranceReturnPointPvp", index: 1, 2);
     public byte entranceReturnPointDungeon => GetValue<byte>("EntranceReturnPointDungeon", index: 1, 3);
     public int homeReturnWaitSec => GetValue("HomeReturnWaitSec", 5);
-    /// <summary>IDs of the maps on which the usual rules of travel do not apply.</summary>
+    /// <summary>IDs of the maps on which all players can attack each other at any time, without teams.</summary>
     public int[] nonRuleMaps => Column("NonRuleMap");
     /// <summary>IDs of the tutorial's maps, on which no lobby is shown.</summary>
     public string[] notDispLobbyFieldNos => Texts("NotDispLobbyFieldNo", "", typeof(int[]));

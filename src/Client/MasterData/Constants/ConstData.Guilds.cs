@@ -37,16 +37,20 @@ public sealed partial class ConstData
     /// <summary>IDs of the items that shorten the making of furniture, and the growth of plants on the guild farm.</summary>
     public int guildRoomHouseShorteningItem => GetValue("GuildRoomHouseShorteningItem", 0);
     public int guildRoomFarmShorteningItem => GetValue("GuildRoomFarmShorteningItem", 0);
-    /// <summary>Number of guild points that one press of a button adds to or takes from the points spent on a piece of furniture.</summary>
+    /// <summary>Guild points by which one press of a button changes the amount that is spent on a piece of furniture.</summary>
     public int guildRoomHouseGPStep => GetValue("GuildRoomHouseGPStep", 1000);
-    /// <summary>Rental period in days for which renting guild land costs nothing. Shorter periods get a part of this discount.</summary>
+    /// <summary>
+    /// Number of days from which on renting guild land costs nothing. For shorter periods, the discount grows with each day.
+    /// </summary>
     public float guildRoomRentalCostBaseValue => GetValue("GuildRoomRentalCostBaseValue", 70f);
     /// <summary>
-    /// Greatest total value in guild points of items that can be exchanged at once, and of furniture that can be sold at once.
+    /// Greatest number of guild points for which items can be exchanged at once, and for which furniture can be sold at once.
     /// </summary>
     public long guildPointDeliveryCapacity => GetValue("GuildPointDeliveryCapacity", 999999999L);
 
-    /// <summary>Number of dens for guardians that each guild has from the start.</summary>
+    /// <summary>
+    /// Number of dens that each guild has from the start. Each den houses one guardian, a monster that the guild can use in sieges.
+    /// </summary>
     public int guildGuardianCageCount => GetValue("GuildGuardianCageCount", 0);
     /// <summary>Durations in hours that can be chosen when a guild activates a skill.</summary>
     public int[] guildSkillEnableTimes => Column("GuildSkillEnableTime");
@@ -61,7 +65,7 @@ public sealed partial class ConstData
     public float siegeItemUsedCoolTime => GetValue("SiegeItemUsedCoolTime", 2f);
     /// <summary>ID of the NPC that marks the spots where the owners of a fort can rebuild destroyed parts.</summary>
     public int siegeRegeneNpcNo => GetValue("SiegeRegeneNPCNo", 0);
-    /// <summary>Additional price in guild points of reviving a guardian, for each further guardian of the alliance.</summary>
+    /// <summary>Guild points by which each further guardian in an alliance raises the price of reviving one.</summary>
     public int siegeMultiGuardianCost => GetValue("SiegeMultiGuardianCost", 0);
     /// <summary>Day of the week (1 is Sunday) and hours of the weekly siege. They replace the times in the table of sieges.</summary>
     public int? siegeHoldWeekday => GetValueTry<int>("SiegeHoldWeekday");

@@ -20,8 +20,8 @@ public sealed partial class ConstData
     public int myRoomDefaultFloorFurniture => GetValue("MyRoomDefaultFloorFurniture", 300011);
 
     /// <summary>
-    /// Numbers of workbenches and of slots in the storeroom that each house has in addition to those of its level, and the numbers that
-    /// players can add with items.
+    /// Workbenches and storeroom slots of a house, in addition to those that its level gives: the number that every house has, and the
+    /// greatest number that players can add with items.
     /// </summary>
     public int homeBenchesBase => GetValue("HomeBenchesBase", 0);
     public int homeBenchesExtendMax => GetValue("HomeBenchesExtendMax", 0);

@@ -41,15 +41,15 @@ public sealed partial class ConstData
     static readonly string[] Cases = ["Crystal", "Element", "BadStatusResist", "Pet", "SoulOrb", "ExtraSoulOrb", "Arousal", "LimitOver", "Refine"];
 
     /// <summary>
-    /// Cases for special items: the player level that unlocks them, their first and greatest sizes, and the size that each slot in them
-    /// needs.
+    /// Cases (containers whose items give bonuses): the player level that unlocks them, their initial and maximum sizes, and the size that
+    /// each slot needs.
     /// </summary>
     public Func<string, int> caseReleaseLv => Each("*CaseReleaseLv", Cases, 20);
     public Func<string, int> caseDefaultSize
     {
         get
         {
-            // The constant for the protection case has another name than those of the other cases.
+            // The constant for the size of the protection case does not follow the naming pattern of the other cases.
             var resist = GetValue("BadStatusResistCaseLimitBase", 0);
             var others = Each("*CaseDefaultSize", [.. Cases.Where(name => name != "BadStatusResist")], 0);
             return name => name == "BadStatusResist" ? resist : others(name);
@@ -81,10 +81,12 @@ public sealed partial class ConstData
 
     static int AtOnce(int quantity, int page) => page > 0 ? Math.Max(quantity / page, 1) : 1;
 
-    /// <summary>Highest level of items that fit into the rune case.</summary>
+    /// <summary>Highest level of items that can be put into the rune case, a container whose items give bonuses.</summary>
     public int crystalCaseLimitEquipLv => GetValue("CrystalCaseLimitEquipLv", 100);
 
-    /// <summary>Rarity from which on a special effect celebrates a dropped item, and the rarity that marks coins.</summary>
+    /// <summary>
+    /// Lowest rarity at which a dropped item gets a special effect, and the rarity by which coins of the digital currency are recognised.
+    /// </summary>
     public int rareDropThresholdItemRank => GetValue("RareDropThresholdItemRank", 3);
     public int coinGetThresholdItemRank => GetValue("CoinGetThresholdItemRank", 3);
     /// <summary>Cooldown in seconds of items that have none of their own, and the factor for item cooldowns in PvP battles.</summary>

@@ -1,5 +1,5 @@
-// Formats for amounts: whether digits are grouped, whether large numbers are shortened, and whether the colour depends on the size. The
-// switches for all numbers also limit those for each kind of number.
+// Formats for amounts: whether digits are grouped, whether large numbers are shortened, and whether the colour depends on the size. If one
+// of these is switched off for all numbers, the setting for a single kind of number cannot switch it on.
 public sealed partial class ConstData
 {
     public bool numberFormatDigit => allNumbers.digit;

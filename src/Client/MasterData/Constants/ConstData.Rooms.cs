@@ -56,7 +56,9 @@ public sealed partial class ConstData
     /// </summary>
     public int[] leavingDungeonSchedule => GetValue("LeavingDungeonSchedule", [0, 0]);
 
-    /// <summary>Level and combat power that players need at least and at most to join the league; below 1 there is no limit.</summary>
+    /// <summary>
+    /// Lowest and highest level, and lowest and highest combat power, with which players can join the league; below 1 there is no limit.
+    /// </summary>
     public int leagueEntryLvLower => GetValue("LeagueEntryLvLower", 0);
     public int leagueEntryLvUpper => GetValue("LeagueEntryLvUpper", 0);
     public int leagueEntryCombatPowerLower => GetValue("LeagueEntryCombatPowerLower", 0);
@@ -66,7 +68,8 @@ public sealed partial class ConstData
     /// <summary>Seconds before a league battle during which both players are shown their opponent.</summary>
     public float leagueBattleStartReadySec => GetValue("LeagueBattleStartReadySec", 20f);
     /// <summary>
-    /// Dates on which the league changes to its newer matchmaking and to its newer ranks, each with another date for development.
+    /// Dates from which the league uses its newer matchmaking and its newer table of ranks. In development mode, the second date of each
+    /// pair applies.
     /// </summary>
     public DateTime leagueMatchingV2Date => GetValue("LeagueMatchingV2Date", new DateTime(2017, 12, 18));
     public DateTime leagueMatchingV2DateDebug => GetValue("LeagueMatchingV2DateDebug", new DateTime(2017, 11, 6));

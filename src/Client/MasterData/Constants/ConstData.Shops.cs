@@ -43,8 +43,8 @@ public sealed partial class ConstData
     public string walletAddressPrefix => GetValue("ZovWalletAddressRegulation", "0x");
     public int walletAddressLength => GetValue("ZovWalletAddressRegulation", index: 1, 42);
 
-    // Constants for subscriptions. Each subscription has its own benefits, and owning all of them brings further ones. The spelling of some
-    // names differs.
+    // Constants for subscriptions. Each subscription has its own benefits, and owning all of them brings further ones. Names with "Couse"
+    // are misspelled in the table too, so they must stay as they are.
 
     static readonly string[] Courses = ["300", "500", "700", "Year", "All"];
 

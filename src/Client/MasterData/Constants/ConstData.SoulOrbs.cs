@@ -1,4 +1,4 @@
-// Constants for soul orbs and the slots that hold them.
+// Constants for soul orbs, which are put into slots of gear to improve it, and for these slots.
 public sealed partial class ConstData
 {
     public bool enableSoulOrbCase => GetValue("EnableSoulOrbCase", false);

@@ -81,12 +81,12 @@ public sealed partial class ConstData
     /// <summary>Number of points that each awakening adds to the basic attributes of an item.</summary>
     public int arousalStatusUpValue => GetValue("ArousalStatusUpValue", 5);
     /// <summary>
-    /// Price of an awakening as a multiple of the item's price, and the amount by which the required grade of the stones rises with every
-    /// second awakening.
+    /// Price of an awakening as a multiple of the item's price, and the amount by which the required grade of the stones that it uses up
+    /// rises with every second awakening.
     /// </summary>
     public int equipArousalPriceMultiIndex => GetValue("EquipArousalPriceMultiIndex", 500);
     public int equipArousalStoneReleaseLevelMultiIndex => GetValue("EquipArousalStoneReleaseLevelMultiIndex", 20);
-    /// <summary>Price in gold of transferring an echo (materia), for each of its levels.</summary>
+    /// <summary>Price in gold of transferring the bonuses of an echo (materia) to gear, for each level of the echo.</summary>
     public int materiaOptionInheritCostRate => GetValue("MateriaOptionInheritCostRate", 10000000);
     /// <summary>
     /// Raising the level limit of gear: the price in gold of each point of experience, the greatest number of stacks that can be used at

@@ -87,8 +87,8 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
     }
 
     /// <summary>
-    /// Parses texts that are separated by commas. The type is only used by the content tool: it can insist on numbers where the game would
-    /// ignore any other text.
+    /// Parses texts that are separated by commas. If all of them must be numbers, the type says so: the content tool then reports any other
+    /// text, which the game would only ignore.
     /// </summary>
     protected string[] Texts(string name, string defaultValue, Type? type = null)
     {
@@ -98,7 +98,7 @@ public abstract partial class ConstTable : DataAbstract<ConstElement>
         return (string[])texts;
     }
 
-    /// <summary>Returns the first number of each row with that name.</summary>
+    /// <summary>Returns the numbers of a constant that has several rows with the same name, one number in each row.</summary>
     protected int[] Column(string name)
     {
         Declare(name, 0, 0);

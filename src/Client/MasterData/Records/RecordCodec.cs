@@ -63,7 +63,10 @@ public abstract class RecordCodec(DataAbstract table)
     public void Str16(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(Text(value, isLong: true, null, name), keyId, column, name);
 
-    /// <summary>Translates a text that stands before the record's ID in the file. To be called once the ID has been read.</summary>
+    /// <summary>
+    /// Translates a text that stands before the record's ID in the file. Must be called after the ID has been read, because translations
+    /// are found by the ID.
+    /// </summary>
     public void InLanguage(ref string value, int keyId, int column, [CallerArgumentExpression(nameof(value))] string name = "") =>
         value = InLanguage(value, keyId, column, name);
 
@@ -74,8 +77,8 @@ public abstract class RecordCodec(DataAbstract table)
     public string Str16(string name) => Text(null, isLong: true, null, name);
 
     /// <summary>
-    /// Declares that a column refers to a record of another table, for a key that is only part of the column or combined from several
-    /// columns.
+    /// Tells the content tool that a column refers to a record of another table. Only needed if the key is a part of the column's value, or
+    /// combined from several columns.
     /// </summary>
     /// <param name="name">Name of the column.</param>
     /// <param name="table">Table that must have this key.</param>
@@ -83,8 +86,8 @@ public abstract class RecordCodec(DataAbstract table)
     public virtual void Refer(string name, string table, object key) { }
 
     /// <summary>
-    /// Declares that a column refers to records of another table, for a column with several keys, or one whose table depends on other
-    /// columns. Numbers below 1 are not keys.
+    /// Tells the content tool that a column refers to records of another table. Only needed if the column has several keys, or if its table
+    /// depends on other columns. Numbers below 1 are not keys.
     /// </summary>
     public virtual void Refer(string name, string table, IEnumerable<int> keys) { }
 

@@ -5,6 +5,7 @@ public sealed class MyRoomRecipeCategoryData : DataParseAllDicAbstract<int, MyRo
 
     public MyRoomRecipeCategoryElement? Find(int id) => FindInternal(id);
 
+    /// <summary>Returns the categories of furniture that the player can make now.</summary>
     /// <param name="housing_level">Housing level of the player.</param>
     /// <param name="now_time">Server time.</param>
     /// <param name="items">IDs of all items that the player has.</param>

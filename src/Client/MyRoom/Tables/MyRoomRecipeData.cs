@@ -7,6 +7,7 @@ public sealed class MyRoomRecipeData : DataParseAllDicAbstract<int, MyRoomRecipe
 
     public MyRoomRecipeElement? Find(int id) => FindInternal(id);
 
+    /// <summary>Returns the recipes of a category that the player can see.</summary>
     /// <param name="category">ID of the category.</param>
     /// <param name="items">Items of the player, with their amounts.</param>
     /// <param name="delivery_recipes">IDs of the recipes for which the player has already handed in materials. These are always

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 using MyRoomEdit;
 using static StringTable;
 
-/// <summary>Handles the server's messages for players in a house. Players who have to leave get time to read the message before.</summary>
+/// <summary>
+/// Handles the server's messages for players in a house. If players have to leave the house, they first get time to read the message.
+/// </summary>
 static class MyRoomNews
 {
     const double Notice = 3;

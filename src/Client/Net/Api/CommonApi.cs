@@ -6,7 +6,9 @@ using System.Collections;
 /// </summary>
 public partial class CommonApi : CommonUtil
 {
-    /// <summary>Operations that must not run twice at the same time. When the connection is lost, all of them may start again.</summary>
+    /// <summary>
+    /// Operations that are locked while they run, so that none of them runs twice at the same time. A lost connection removes all locks.
+    /// </summary>
     public static readonly TaskBlockGroup taskBlockGroup = new();
 
     /// <summary>Sends a request whose response only says whether the operation succeeded.</summary>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Decides how many pages to request at once, beginning with the next one.</summary>
+/// <summary>Returns how many pages of a list to request at once, given the total number of pages and the index of the next page.</summary>
 public delegate int PageBatch(int pageCount, int nextPage);
 
 /// <summary>Fetches a list page by page.</summary>

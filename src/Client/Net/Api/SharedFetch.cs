@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Lets callers that want the same data at the same time share one request.</summary>
-/// <param name="fetch">Loads the data and passes it to the first callback. It calls the second one as soon as the first part of the data
+/// <param name="fetch">Loads the data. Its first callback takes the data; its second one is called as soon as the first part of the data
 /// has arrived.</param>
 public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
 {
@@ -14,8 +14,8 @@ public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
     /// <summary>Gets the data. The coroutine ends together with the request, even if the request brings no data.</summary>
     public IEnumerator Fetch(Action<T> dst)
     {
-        // Once data has begun to arrive, a new caller waits for the next request: its reason may be a change that the arriving data does
-        // not contain yet.
+        // Once data has begun to arrive, a new caller waits for the next request, because the arriving data may be older than the change
+        // that made the caller ask.
         while (isRunning && isComing)
             yield return running;
         if (isRunning)
@@ -33,7 +33,7 @@ public sealed class SharedFetch<T>(Func<Action<T>, Action, IEnumerator> fetch)
     {
         var results = new List<T>();
         yield return fetch(results.Add, () => isComing = true);
-        // Reset before the callbacks run, so that a callback can start a new request.
+        // Marks the request as ended before the callbacks run, so that a callback can start a new one.
         running = null;
         foreach (var result in results)
         {

@@ -12,7 +12,7 @@ public static class GameCommandApi
     public static void RequestDebugCommand(string command, params object?[] args) =>
         NetManager.inst.SendPacket(new DebugCommandRequestPacket(command, CommandArguments.Join(args)));
 
-    /// <summary>Runs a piece of skill script at the position of the player's character.</summary>
+    /// <summary>Makes the server run a skill script, given as text, at the position of the player's character.</summary>
     public static void RequestDebugEvalSkillCommand(string script)
     {
         if (NetManager.MyPlayer is { } player)

@@ -1,8 +1,8 @@
 public partial class NetManager
 {
     /// <summary>
-    /// Returns a character that does something on the map, and notes that it is still there. Returns null if the character is not shown, or
-    /// if the client still waits for its description from the server.
+    /// Returns a character for which the server has reported an action, and restarts the time after which silent characters are removed.
+    /// Returns null if the character is not shown, or not known yet.
     /// </summary>
     public FieldPlayerController? FindActor(SeatNo seatId, Vector3 position, bool force_prefer, bool ignore_range)
     {

@@ -28,7 +28,8 @@ public partial class NetManager
             return known;
         if (seatId <= 0 || !ignore_range && IsFar(position))
             return null;
-        // Must come before the check for free space, which may remove another character to make room for this one.
+        // Looks for a request that is still waiting before it checks for free space, because that check may remove another character to
+        // make room for this one.
         if (charaInfoRequestList.Find(request => request.seatId == seatId) is { isFinishWaitTime: false } waiting)
         {
             waiting.position = position;
@@ -84,7 +85,7 @@ public partial class NetManager
         mobInfoReqRetryWaitList.RemoveAll(static wait => wait.isFinishWaitTime);
     }
 
-    // The network IDs of monsters begin after those of players.
+    // The network IDs of monsters begin after those of players, so the ID shows which of them a character is.
     CharaInfoPlayerType TypeOf(SeatNo seatId) =>
         seatId > (startMobSeatNo - 1 ?? SceneManager.inst.currentField?.capacity ?? int.MaxValue) ? CharaInfoPlayerType.Mob : CharaInfoPlayerType.Opc;
 
@@ -108,7 +109,9 @@ public partial class NetManager
         public bool isFinishWaitTime => waitEndTime < Clock.Now;
     }
 
-    /// <summary>Network ID of a character for which there was no room a moment ago.</summary>
+    /// <summary>
+    /// Character for which there was no room a moment ago, and the time until which the client does not try to add it again.
+    /// </summary>
     readonly record struct ChrInfoRetryWait(SeatNo seatId, double waitEndTime, bool forcePrefer)
     {
         public bool isFinishWaitTime => waitEndTime < Clock.Now;

@@ -19,8 +19,8 @@ public partial class NetManager
     /// <summary>Whether there may be room for another player, so that the client should ask the server to describe them.</summary>
     public bool CheckAddOtherPlayer(SeatNo seatId, Vector3 position, bool isForcePrefer)
     {
-        // Always accepts party members. Network IDs are used again on each map, so only the response shows whether the player really is a
-        // member.
+        // Always accepts the network IDs of party members. On another map, the same ID may belong to somebody else, but only the server's
+        // response shows this.
         if (isForcePrefer || SceneManager.opcManager.opcList.Count + opcInfoRequestCount < opcDispMaxCount
             || PartyManager.inst is { } party && Array.Exists(party.memberInfoS, member => member.seatNo == seatId))
             return true;

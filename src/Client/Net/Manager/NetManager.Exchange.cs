@@ -68,7 +68,8 @@ public partial class NetManager
         if (requestPaket is null || socketWapper is not { } socket)
             yield break;
         var missing = count;
-        // While no character is on a map, no pings watch the connection. A request without a response must then reveal a silent server.
+        // While no character is on a map, no pings check the connection. Instead, a request that gets no response in time ends the
+        // connection.
         var isAlone = timeOut <= 0 && !isLogined && !isLoginWorking;
         var deadline = Clock.Now + (timeOut > 0 ? timeOut : isAlone ? Constants.heartBeatTimeout / 1000.0 : requestPaket.patience);
         PacketRecieveHandler waiter = (_, packet) =>

@@ -102,7 +102,7 @@ public partial class NetManager
         pingStopwatch.Reset();
     }
 
-    // A value below 1 means that there is no limit.
+    // If the limit is below 1, the time is not limited.
     static bool IsOver(Stopwatch watch, int limit) => limit >= 1 && watch.ElapsedMilliseconds > limit;
 
     static int? Number(string? text) =>

@@ -14,7 +14,7 @@ public partial class NetManager
         public bool force_send_self_collision;
     }
 
-    /// <summary>Raised with the channel's number each time the player enters a channel.</summary>
+    /// <summary>Raised with the channel's number each time the player enters a channel, which is one of several copies of a map.</summary>
     public static event Action<int>? channelEntered;
 
     // Location of the player's character: server, map, channel and home town.

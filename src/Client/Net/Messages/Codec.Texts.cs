@@ -57,7 +57,7 @@ public partial class Codec
         return Encoding.UTF8.GetString(data.AsSpan(start, bytes));
     }
 
-    // Cuts a text that is too long after the last character that fits completely.
+    // If a text is too long, cuts it off after the last character that fits completely.
     static int Fit(string text, int most, out int length)
     {
         length = text.Length;

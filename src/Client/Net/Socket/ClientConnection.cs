@@ -34,7 +34,7 @@ public sealed class ClientConnection(Socket accepted)
 
     public void Send(ResponsePacket reply) => Send(PacketRegistry.IdOf(reply), reply);
 
-    /// <summary>Sends a response whose class is used for several message IDs.</summary>
+    /// <summary>Sends a response with the given message ID. Needed for classes that are used for several IDs.</summary>
     public void Send(int id, ResponsePacket reply)
     {
         Write(id, reply);
@@ -62,7 +62,7 @@ public sealed class ClientConnection(Socket accepted)
     /// <summary>Number of bytes that wait for the next flush.</summary>
     public int Unsent => link.Output.Count;
 
-    /// <summary>Removes the responses that were added since the given number of bytes was waiting to be sent.</summary>
+    /// <summary>Removes the newest responses that wait to be sent, until only the given number of bytes remains.</summary>
     public void DiscardReplies(int unsent) => link.Output.Cut(unsent);
 
     public void Flush() => link.Flush();

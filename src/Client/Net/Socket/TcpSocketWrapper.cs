@@ -7,7 +7,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
 
     public override bool Connected => mySocket is { Connected: true };
 
-    /// <summary>Whether the connection is still being established. Reading from the connection continues this.</summary>
+    /// <summary>Whether the connection is still being established. This only continues while the connection is being read.</summary>
     public bool Connecting => mySocket is { Connecting: true };
 
     public HostAndPort ConnectToHost =>
@@ -56,7 +56,7 @@ public sealed partial class TcpSocketWrapper : SocketWrapper
         link.Output.Add(m_gameconnection.MakeFullPacket(requestPaket));
         if (!flush)
             return;
-        // Receives first. If the server has closed the connection, some systems discard its last messages as soon as something is sent.
+        // Receives before it sends, because some systems discard the last messages of a closed connection as soon as something is sent.
         link.Receive();
         link.Flush();
     }

@@ -17,7 +17,7 @@ public partial class PetController
     {
         if (!ownerPlayerCtrler.Exists())
             return;
-        // If the owner is mounted, the pet keeps its distance to the rider, who is higher than the mount.
+        // While the owner rides a mount, the pet follows the rider instead of the mount, because the rider sits higher.
         var anchor = ownerPlayerCtrler.mountParam?.playerObject is { IsDestroyed: false } rider ? rider.Transform : ownerPlayerCtrler.Transform;
         var target = anchor.Position + Vector3.Transform(posOffset * (1 + ownerPlayerCtrler.ScaleAdd), anchor.Rotation);
         var way = target - Transform.Position;

@@ -11,7 +11,7 @@ public partial class PetController
 
     double restingSince, joyUntil;
 
-    /// <summary>Plays the pet's joy animation when its owner has a reason for joy.</summary>
+    /// <summary>Plays the pet's joy animation and its voice, for example when its owner makes a gesture.</summary>
     public void Rejoice()
     {
         if (Clock.Now >= joyUntil)

@@ -14,7 +14,7 @@ public struct PetData
     public int st_exp;
     public string[] taking_character_name;
 
-    /// <summary>Whether the pet is stored in the pet case, where it has the form of a crystal.</summary>
+    /// <summary>Whether the pet is stored as a crystal in the pet case, a container whose pets give bonuses.</summary>
     public bool crystal_flg;
     public string[] crystal_character_name;
     PetsElement? _petsElement;

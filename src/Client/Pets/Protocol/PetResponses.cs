@@ -91,7 +91,7 @@ public sealed class PetCollectionListingResponse : ResponsePacket
     public override void Body(Codec c) => c.List16(ref pets, static (Codec c, ref PetCollectionData pet) => c.I32(ref pet.pet_no));
 }
 
-/// <summary>Pets that are stored in the pet case.</summary>
+/// <summary>Pets that are stored in the pet case, a container whose pets give bonuses.</summary>
 public sealed class PetCaseListResponse : ResponsePacket
 {
     public struct PetCaseInfo

@@ -36,7 +36,7 @@ public partial class CommonApi
     public static TaskHandle LeagueGetLastPvRankingStart(Action<PvpTotalRanking[]> dst, RankingType type, int feature_no = EveryFeature) =>
         LeagueRanking(dst, new(type, true, feature_no));
 
-    /// <summary>Requests the league fights that spectators can watch, for two rules.</summary>
+    /// <summary>Requests the league fights that spectators can watch, if they are fought under one of the two given rules.</summary>
     public static TaskHandle LeagueListRoomForInspectStart(Action<long, PvpRoomInfo[]> dst, EntryRule leagueEntryRule1, EntryRule leagueEntryRule2) =>
         NetManager.inst.ExchangePacket<PvpListRoomResponsePacket>(reply => dst(reply.reserve_map_uid, reply.infoS ?? []),
             new PvpListRequest(true, 0, PvpRoomMode.League, PvRuleElement.TeamType.FREE, 0, false, leagueEntryRule1, leagueEntryRule2));

@@ -61,8 +61,8 @@ public partial class PvController : DungeonControllerSuperClass
     static string AwaitedText(string name) => string.Format(
         m_inst is { IsLeague: true, isWatching: false } ? StringTable.OpponentAwaited : StringTable.FighterAwaited, Markup.Escape(name));
 
-    // Shows a text that the fight is waiting for a disconnected player. The clock can show zero for up to a minute then, so the text stays
-    // until the fight is over or the player is back.
+    // Tells players that the fight is waiting for a disconnected player. The text stays until the fight ends or that player is back,
+    // because the clock may show zero for up to a minute.
     static IEnumerator TellAwaited(string text)
     {
         NetManager.ShowChatLine(text);
@@ -102,7 +102,7 @@ public partial class PvController : DungeonControllerSuperClass
     {
         var before = SidesOf(myRoomDetailInfo);
         base.RoomInfoUpdate(WithoutEmptyTeams(detail));
-        // Redraw names and icons, because a new team may have got its colour only now, and a new leader wears a crown.
+        // Redraw names and icons, because they show the team's colour and the leader's crown, which may have changed.
         if (!SidesOf(myRoomDetailInfo).SequenceEqual(before))
             ShowSides();
         // Also show the result to players who return after the battle has ended.

@@ -43,7 +43,7 @@ static class PvpPushes
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(change.seatNo) is not { } character)
             return;
         character.teamType = change.teamType;
-        // Colours depend on the player's own team. If it changes, redraw the names of all characters.
+        // The colours of names depend on the player's own team. If the team changes, redraw the names of all characters.
         foreach (var seen in character.IsOwnPC ? [character, .. SceneManager.opcManager.opcList, .. SceneManager.mobManager.spownMonsterList] : (FieldPlayerController[])[character])
             seen.LifeBarUpdate(nameUpdate: true, iconUpdate: true);
         if (character.IsOwnPC)

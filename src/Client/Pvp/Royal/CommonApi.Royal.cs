@@ -3,7 +3,7 @@ using System.Collections;
 public partial class CommonApi
 {
     public static TaskHandle PvPvEBattleRoyalRoomEntryStart(Action<PvPvEBattleRoyalEventRoomEntryResponse> callback) =>
-        // Receive the response directly, because the player may be moved to another map in the same frame.
+        // Handle the response before any further messages, because the next one may already move the player to another map.
         NetManager.inst.ExchangePacketWithTrap(callback, new PvPvEBattleRoyalEventRoomEntryRequest());
 
     /// <summary>Requests the player's final position after a defeat.</summary>

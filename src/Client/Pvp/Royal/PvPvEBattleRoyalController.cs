@@ -127,7 +127,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         countDetailPanel.UpdateTeamList(myRoomDetailInfo, _teamRankList);
     }
 
-    // Only one request runs at a time. If the server does not respond, it ends after its timeout.
+    // Requests the area in which players take no damage, and shows its edge. Only one request runs at a time; without a response it ends
+    // after its timeout.
     IEnumerator UpdateDamageAreaInternal()
     {
         isDamageAreaUpdating = true;
@@ -150,8 +151,8 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
         }
     }
 
-    // Tells a dead player their final position, because only survivors see the final result. If this player was the last one to die, the
-    // battle may end before the response arrives.
+    // Requests and shows the final position of a dead player, because only survivors see the final result. If the battle ends before the
+    // response arrives, the text is different.
     IEnumerator TellPlace()
     {
         var place = 0;

@@ -1,4 +1,4 @@
-// Texts about battle royales. Their IDs are not in the TableData enum.
+// Texts about battle royales that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     public static string WatchRoyal = "";

@@ -36,7 +36,7 @@ public sealed class SiegeFortDatas
 
     IEnumerator ShowBanners()
     {
-        // Reload the player's guild, because it may have joined another alliance since then.
+        // Reload the player's guild first, because it may have joined another alliance in the meantime.
         yield return PlayerController.inst.UpdateGuildInfo();
         yield return Refresh(PlayerController.inst.alliNo);
         SceneManager.opcManager.UpdateLifeBarPanel(nameUpdate: false, iconUpdate: true);

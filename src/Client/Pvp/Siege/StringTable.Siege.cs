@@ -1,4 +1,4 @@
-// Texts about sieges. Their IDs are not in the TableData enum.
+// Texts about sieges that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     public static string

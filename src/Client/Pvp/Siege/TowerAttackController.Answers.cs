@@ -1,7 +1,7 @@
 using OverheadPanel;
 using static StringTable;
 
-// Properties with which the rest of the game asks for the rules of a siege.
+// Rules of a siege, for other parts of the game.
 public partial class TowerAttackController
 {
     /// <summary>Team that represents the owners of the fort.</summary>

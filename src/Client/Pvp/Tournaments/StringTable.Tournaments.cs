@@ -1,4 +1,4 @@
-// Texts about tournaments. Their IDs are not in the TableData enum.
+// Texts about tournaments that are not among the game's general texts (the `TableData` enum).
 public static partial class StringTable
 {
     public static string CupDamage = "", NoBracket = "", CupPrizesFor = "";

@@ -1,7 +1,7 @@
 using GELM.Quest;
 using static GuideLineElement.ConditionType;
 
-// Checks which steps of the guide line are complete.
+// Checks which steps of the guide line (the game's directions for players) are complete.
 public sealed partial class GuidelineManager
 {
     /// <summary>

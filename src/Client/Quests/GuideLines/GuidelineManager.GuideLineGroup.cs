@@ -1,6 +1,6 @@
 public sealed partial class GuidelineManager
 {
-    /// <summary>A chapter of the guide line and the player's progress in it.</summary>
+    /// <summary>A chapter of the guide line (the game's directions for players), and the player's progress in it.</summary>
     public sealed class GuideLineGroup(GuideLineGroupElement element)
     {
         readonly Queue<GuideLineElement> guideLineQueue = [];

@@ -1,7 +1,7 @@
 using SystemExtension.String;
 using static StringTable.TableData;
 
-// Updates the guide line whenever a quest or achievement changes, because this may complete a step.
+// Updates the guide line (the game's directions for players) whenever a quest or achievement changes, because this may complete a step.
 public sealed partial class GuidelineManager
 {
     public bool ExistsProcessingGuideLine(Predicate<GuideLineElement> check) =>
@@ -18,9 +18,8 @@ public sealed partial class GuidelineManager
     public void OnNotifyQuestProgress(int questId) => OnNotify(questId, false, CheckQuestProgress100);
     public void OnNotifyQuestClear(int questId) => OnNotify(questId, false, CheckQuestReport);
 
-    // The guide line leads to the tracked quest, even if no chapter has reached that quest yet. This method is also called without a
-    // tracked quest after the list of quests was reloaded. Daily quests may be available again then, so all chapters restart at their first
-    // step.
+    // Called when the tracked quest changes and when the list of quests was reloaded. If no quest is tracked, all chapters restart at their
+    // first step, because daily quests may be available again.
     public void OnNotifyTrackingQuestUpdate(int questId) => UpdateGuideLine(isFlash: questId < 1);
 
     public void onNotifyTrackingQuestChange(int before, int after)

@@ -1,10 +1,10 @@
 using System.Collections;
 using static GuideLineElement.TargetType;
 
-// Finds the first incomplete step of each chapter.
+// Finds the first incomplete step of each chapter of the guide line (the game's directions for players).
 public sealed partial class GuidelineManager
 {
-    /// <summary>Changes to the main screen that result from the steps passed so far.</summary>
+    /// <summary>Changes to the main screen, such as which buttons are visible, that result from the steps passed so far.</summary>
     public struct ProgressResult()
     {
         public int? mainMenuMask, shopMenuMask;

@@ -46,7 +46,9 @@ public sealed partial class GuidelineManager
     public GuideLineGroup? activeGroup { get; set; }
     public GuideLineGroupElement? activeGroupElement => activeGroup?.element;
 
-    /// <summary>Next step of the player's chapter. If that chapter is complete, the next step of another unlocked chapter.</summary>
+    /// <summary>
+    /// Next step of the chapter that the player follows. If that chapter is complete, the next step of another unlocked chapter.
+    /// </summary>
     public GuideLineElement? processingGuideLine => activeGroup?.processingGuideLine
         ?? _groupList.Find(group => group.processingGuideLine is not null && CheckGroupOpen(group))?.processingGuideLine;
 

@@ -15,7 +15,7 @@ public static class GuidelineUtils
     /// </summary>
     public readonly record struct LinkedPortalCost(float TotalCost, FieldPortalElement? LinkedPortal);
 
-    /// <summary>Marks portals without an entrance on the other side. Their own position is used instead.</summary>
+    /// <summary>Entrance ID of portals that lead directly to a position instead of to an entrance.</summary>
     const int NoEntrance = -1;
 
     static GlobalResources Tables => GlobalResources.instance;

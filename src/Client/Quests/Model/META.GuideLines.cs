@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.Quest;
 
-// Texts in the quest window about the chapters of the guide line.
+// Texts in the quest window about the chapters of the guide line (the game's directions for players).
 public static partial class META
 {
     static GuidelineManager guidelineManager => GameSystem.inst.guideLineManager;

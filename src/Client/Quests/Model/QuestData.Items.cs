@@ -41,11 +41,11 @@ public sealed partial class QuestData
     IEnumerator Recount()
     {
         yield return new Seconds(CountsAfter);
-        // The server's response may not contain changes that happen from here on, so they must start a new count.
+        // From here on, each change must start a new count, because the server's response may not contain it.
         _recount = null;
         Bag[]? bag = null, garage = null;
         yield return CommonApi.ListupGarageStart((items, _) => garage = items);
-        // Request the bag last, because items that the player finds during the requests go there.
+        // Request the bag last, because items that the player finds during the requests are added to the bag.
         yield return CommonApi.ListupBagStart((items, _) => bag = items);
         if (bag is not null && garage is not null)
             // The server does not list items that are used up. Add an empty record for each item that quests require, so that its count

@@ -19,7 +19,7 @@ public sealed partial class QuestData : Component
     public QuestAcceptListResponse? acceptListResponse { get; private set; }
     public QuestClearListResponse? clearListResponse { get; private set; }
 
-    // These events are raised with the ID of the quest.
+    // Events that pass the ID of a quest to their listeners.
     public GameEvent<int> onQuestProgress { get; } = new();
     public GameEvent<int> onQuestAccept { get; } = new();
     public GameEvent<int> onQuestAcceptReserve { get; } = new();
@@ -51,7 +51,7 @@ public sealed partial class QuestData : Component
 
     public static QuestData Create(SceneObject? owner) => (owner ?? new(nameof(QuestData))).Add<QuestData>();
 
-    /// <summary>Whether the guide line currently asks for this quest.</summary>
+    /// <summary>Whether the guide line (the game's directions for players) currently asks for this quest.</summary>
     public static bool CheckCurrentGuideLineTarget(int questId) =>
         GameSystem.inst.guideLineManager.processingGuideLine is { isQuestTarget: true } step && step.CheckConditionId(questId);
 

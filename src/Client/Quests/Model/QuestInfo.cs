@@ -104,7 +104,7 @@ public sealed class QuestInfo
         }
     }
 
-    // These methods return true if the progress has changed.
+    // The following methods return true if they have changed the quest's progress.
     public bool UpdateCollectDiff(int itemNo, int diffCount) => Collect((_, item, have) => item.itemNo == itemNo ? have + diffCount : have);
     public bool UpdateCollectCount(int itemNo, int count) => Collect((_, item, have) => item.itemNo == itemNo ? count : have);
     public bool UpdateCollectCount(int[] collectCounts) => Collect((i, _, have) => Math.Max(have, collectCounts[i]));

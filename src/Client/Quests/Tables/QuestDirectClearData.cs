@@ -1,4 +1,4 @@
-/// <summary>Table of the order in which players can complete the quests of a category with items.</summary>
+/// <summary>Table of the order in which players can complete the quests of a category immediately by using items.</summary>
 public sealed class QuestDirectClearData : DataParseAllListAbstract<int, QuestDirectClearElement>
 {
     public override bool Create(byte[]? bytes) => Create(nameof(QuestDirectClearData), bytes, reader => reader.ReadInt(), ReadElement, clear => clear.id);

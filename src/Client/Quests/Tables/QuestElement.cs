@@ -34,7 +34,7 @@ public sealed partial class QuestElement : TableSetMember, ITableRecord
     public TotallyType questTotallyType;
     public int acceptNpc;
 
-    // IDs of the maps to which auto-play takes the character.
+    // IDs of the maps to which auto-play takes the character for the quest.
     public int defeatFieldNo, autoTargetFieldNo;
     public bool autoDisable;
 

@@ -1,7 +1,8 @@
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-// Tutorial lessons that are waiting: for another lesson to end, for the player to be free, or until the player can apply them.
+// Tutorial lessons that cannot be shown yet, because another lesson is running, the player is busy, or the player cannot yet do what they
+// teach.
 public partial class TutorialFlowManager
 {
     const double secondsBetweenLooks = 1;

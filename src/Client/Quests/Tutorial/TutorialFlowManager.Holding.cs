@@ -24,9 +24,7 @@ public partial class TutorialFlowManager
     TaskHandle? holding;
     TaskHandle? missing;
 
-    /// <summary>
-    /// Whether the current lesson has stopped the character. The character may already have been stopped by a conversation or a window.
-    /// </summary>
+    /// <summary>Whether the current lesson has stopped the character. False if only a conversation or a window has stopped it.</summary>
     public bool isHeld { get; private set; }
 
     /// <summary>Whether the lesson has stopped the character and no other window is open.</summary>
@@ -57,7 +55,7 @@ public partial class TutorialFlowManager
         var restedAt = 0.0;
         var heldAt = Clock.Now;
         var readUntil = Clock.Now + readingSeconds;
-        // An earlier text of the same lesson may already have stopped the character.
+        // If an earlier text of the same lesson has already stopped the character, make the menu buttons available immediately.
         if (isHeld)
             OfferButtons(currentTutorialTask);
         while (currentTutorialTask is { } lesson)

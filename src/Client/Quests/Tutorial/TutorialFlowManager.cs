@@ -72,7 +72,7 @@ public sealed partial class TutorialFlowManager : Component
         currentTutorialTask = lesson.create(element);
         CharacterConfig.currentTutorial = element.id;
         StartWaitTutorialFinish();
-        // The lesson may already have been interrupted, because the player has walked on.
+        // Run the lesson only if it was not interrupted immediately, because the player was still walking.
         if (currentTutorialTask is not null)
             StartTask(currentTutorialTask.Run());
     }
@@ -96,7 +96,7 @@ public sealed partial class TutorialFlowManager : Component
             return;
         Forget();
         NotifyTutorialEnd(ended.actionElement.id);
-        // Texts take little time, so the pause after them is shorter.
+        // Lessons that only show a text take little time, so the pause after them is shorter.
         if (currentTutorialTask is null)
             restsUntil = Clock.Now + (ended is WordingsTalkTextTutorialTask ? shortPause : Pause);
         ComeBackLater(ended.actionElement);
@@ -153,7 +153,7 @@ public sealed partial class TutorialFlowManager : Component
 
     static double Pause => PlayerController.inst?.playerStatus.level >= firstLevelOfRest ? pause : shortPause;
 
-    // A text that only introduces another lesson is unnecessary if that lesson is.
+    // A text that only introduces another lesson is unnecessary if the player does not need that lesson.
     static bool IsNeedless(TutorialActionElement element) => CheckSkip(element) || IsElsewhere(element)
         || LessonBehind(element) is { } next && (CharacterConfig.TutorialFinish(next.id) || IsNeedless(next));
 

@@ -62,7 +62,7 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
     /// <summary>Runs the lesson's own steps. The other steps are shown by the windows.</summary>
     protected abstract IEnumerator Teach();
 
-    /// <summary>Points at an entry of the main menu, or at the button above it, as soon as the player is free.</summary>
+    /// <summary>Points at an entry of the main menu, or at a button beside the menu, as soon as the player is free.</summary>
     protected IEnumerator LeadToMenu(object entry)
     {
         yield return new Until(() => Manager.HasThePlayer);

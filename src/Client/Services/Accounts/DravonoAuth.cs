@@ -28,7 +28,7 @@ public sealed class DravonoAuth : Component
 
     public AuthenticationFrom authFrom => dravonoID.Length > 0 ? AuthenticationFrom.Mobile : AuthenticationFrom.None;
 
-    /// <summary>Signs in. The callback receives the result, and true if this is another account than before.</summary>
+    /// <summary>Signs in. The callback receives the result, and true if the account is not the same as last time.</summary>
     public IEnumerator Login(Action<AuthResultCode, bool> callback)
     {
         var lastDravonoID = dravonoID;
@@ -47,7 +47,8 @@ public sealed class DravonoAuth : Component
             new() { ["dravono_id"] = dravonoID, ["dravono_token"] = dravonoToken });
 
     /// <summary>
-    /// Transfers the account to which a passcode belongs to this device. From then on, the account is opened with this device's secret key.
+    /// Transfers an account, which is identified by a passcode, to this device. From then on, the account is opened with this device's
+    /// secret key.
     /// </summary>
     public IEnumerator OverwritePasscode(string passcode, string platform, Action<bool> callback)
     {

@@ -65,7 +65,9 @@ public sealed partial class SMSAuth : Component
         callback(result);
     }
 
-    /// <summary>Transfers the account to which a passcode belongs to this device, if the passcode has a valid format.</summary>
+    /// <summary>
+    /// Transfers an account, which is identified by a passcode, to this device. Fails if the passcode has an invalid format.
+    /// </summary>
     public IEnumerator OverwritePasscode(string passcode, string platformCode, Action<SMSAuthResultCode> callback)
     {
         if (passcode.Length == 0)

@@ -20,7 +20,7 @@ public static class ZovAuthService
 
     public static bool isSuccess(AuthResultCode code) => AuthenticationState.isSuccess(code);
 
-    /// <summary>Signs the player in. The callback receives the result, and true if this is another account than before.</summary>
+    /// <summary>Signs the player in. The callback receives the result, and true if the account is not the same as last time.</summary>
     public static TaskHandle Login(Action<AuthResultCode, bool> callback)
     {
         return Start(Steps());
@@ -72,7 +72,7 @@ public static class ZovAuthService
     public static void OpenFaqWebPage() =>
         Device.Main.OpenAddress($"https://{GameConstants.accountServerHost}/sms/{ToLanguageTypeForZovAuth(StringTable.uiLanguageType)}/index.html");
 
-    /// <summary>Language code that the account servers and the maintenance file use.</summary>
+    /// <summary>Language code that the account servers and the file with the maintenance notices use.</summary>
     public static string ToLanguageTypeForZovAuth(LanguageType languageType) => languageType switch
     {
         LanguageType.Japanese => "ja",

@@ -136,7 +136,7 @@ public static class WWWUtil
             yield break;
         }
         var isRefreshed = false;
-        // The web shop uses the first language for its texts, and the second one for the time zone of its dates.
+        // Sends two languages: the web shop uses the first one for its texts, and the second one for the time zone of its dates.
         var languages = new Dictionary<string, string>
         {
             ["Accept-Language"] = $"{CultureInfo.CurrentCulture.Name}, {ZovAuthService.ToLanguageTypeForZovAuth(StringTable.languageType)}",

@@ -36,7 +36,7 @@ public sealed class MentenansSetting
         return notice;
     }
 
-    /// <summary>Entry in the player's language. If there is none, the English entry is returned, or else the first one.</summary>
+    /// <summary>Finds the entry in the given language. If there is none, the English entry is returned, or else the first one.</summary>
     internal static T? InLanguage<T>(T[] entries, Func<T, string> codeOf, LanguageType language) where T : class =>
         entries.FirstOrDefault(entry => codeOf(entry) == ZovAuthService.ToLanguageTypeForZovAuth(language))
         ?? entries.FirstOrDefault(entry => codeOf(entry) == ZovAuthService.ToLanguageTypeForZovAuth(LanguageType.English))

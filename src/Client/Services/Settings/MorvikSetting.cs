@@ -112,7 +112,7 @@ public sealed partial class MorvikSetting
         /// <summary>Message that is shown once after the start of the game; empty if there is none.</summary>
         public string NoticeMessage = "";
 
-        /// <summary>Highest version of the game in which the developer functions are switched off.</summary>
+        /// <summary>The developer functions are switched off in this version of the game and in all earlier ones.</summary>
         public string? InvalidateDebugFlagVersion;
 
         public bool IgnoreFirstOpenBrowser;
@@ -152,7 +152,7 @@ public sealed partial class MorvikSetting
     {
         public string? ImgUrl;
 
-        /// <summary>Vertical positions of the progress bars on this picture.</summary>
+        /// <summary>Vertical positions of the two progress bars on a loading picture.</summary>
         public float mainProgressY = -110, subProgressY = -150;
     }
 

@@ -58,7 +58,7 @@ public class AutoPlayConfig : ConfigBase
         AutoPlaySetting.defenseTargetCheckDistance = defenseTargetCheckDistance;
     }
 
-    /// <summary>Copies the settings that the player can edit. The distances cannot be edited, so they keep their values.</summary>
+    /// <summary>Copies the auto-play settings that the player can edit. Distances cannot be edited, so they are not copied.</summary>
     public override void Replace(ConfigBase config)
     {
         var other = (AutoPlayConfig)config;

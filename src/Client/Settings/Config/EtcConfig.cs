@@ -7,7 +7,9 @@ public class EtcConfig : ConfigBase
     public bool enableScreenshotFPCName, enableScreenshotLog, enableScreenshotSE, enableBlackListPlayerDisp;
     public int targetFramerate;
 
-    /// <summary>Current state of the screen. These values are not saved with this group.</summary>
+    /// <summary>
+    /// Whether vertical sync and full screen are on. These values are not saved together with the other settings of this group.
+    /// </summary>
     public bool isVSync, isFullScreen;
     public bool enableSleepStop;
 

@@ -29,8 +29,8 @@ public partial class GraphicConfig : ConfigBase
     {
         preset = PresetType.Middle;
         base.Default();
-        // Saves the far camera as the setting of new players, unless they have already chosen another one. Without this, the default would
-        // change as soon as their first character exists.
+        // Until the first character is created, the far camera is the default; afterwards it is the near one. Saves the far camera for new
+        // players, so that their view does not change at that moment.
         if (Context.isFirstCharaCreate && !Preferences.Has(CameraDistanceKey))
             Preferences.Set(CameraDistanceKey, (int)cameraDistanceType);
     }

@@ -44,7 +44,7 @@ public partial class ButterySafeModeWindow
         dateUpdateProgressTime = 1;
     }
 
-    // Darkens the labels too, because the game cannot dim the display of a desktop computer.
+    // Darkens the labels, because the game cannot dim the display itself on a desktop computer.
     void SetDarkScreenBrightness(bool isDark)
     {
         if (isCurrentDarkScreenBrightness == isDark)

@@ -46,7 +46,8 @@ public partial class SoundManager
         Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
 
     /// <summary>
-    /// Plays a sound at the position of the player's own character, for work such as crafting, which otherwise only a window would show.
+    /// Plays a sound at the position of the player's own character. This is for work such as crafting, which is otherwise only visible in a
+    /// window.
     /// </summary>
     public static void AddWorkSound(string clipName)
     {

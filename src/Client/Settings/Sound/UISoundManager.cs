@@ -54,7 +54,8 @@ public sealed class UISoundManager : Component
         var requestTime = Clock.Now;
         Load(type, setting, sound =>
         {
-            // Plays the sound only if it was loaded quickly. A later click would no longer seem to belong to its button.
+            // Plays the sound only if it was loaded quickly. If it came later, it would no longer seem to belong to the button that was
+            // pressed.
             if (Clock.Now < requestTime + PlayDelayTimeMax)
                 Play(sound, setting);
             sound.unloadTime = Clock.Now + setting.unloadTime;

@@ -1,5 +1,6 @@
 public partial class CommonApi
 {
+    /// <summary>Requests the remaining prizes of a prize box.</summary>
     /// <param name="dst">Receives the remaining prizes.</param>
     /// <param name="lineupID">ID of the prize draw.</param>
     /// <param name="boxNo">ID of the box; 0 for the one from which the player currently draws.</param>

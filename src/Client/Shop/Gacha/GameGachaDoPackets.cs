@@ -52,7 +52,8 @@ public sealed class GameGachaDoResponse : ResponsePacket
         });
         if (!c.More())
             return;
-        // Servers may send for only some of the items whether they went into storage, but never for more items than there are.
+        // Reads which items went into storage. The server may send this for only some of the items, but never for more items than there
+        // are.
         var places = c.Count16(gain_item_infoS.Length);
         if (places > gain_item_infoS.Length)
             throw Codec.Damaged($"it names {places} places for {gain_item_infoS.Length} things");

@@ -19,8 +19,8 @@ public struct AuctionDisplayInfo
     public DateTime getDate;
 
     /// <summary>
-    /// How often the item was awakened; the monster race against which it is strong; and its additional attributes, which not every item of
-    /// its kind has.
+    /// Three values: how often the item was awakened, which raises its maximum level; the monster race against which it is strong; and its
+    /// additional attributes, which not every item of its kind has.
     /// </summary>
     public int arousalCount, monsterType;
     public AdditionalStatus_New[]? additionalStatus;

@@ -14,7 +14,7 @@ public static class UserMarketRules
     /// <summary>Returns the number of market offers that a player can have at once. It grows with the account's subscriptions.</summary>
     public static int Places(int courses, GlobalResources tables)
     {
-        // The 350 subscription adds no market offers, although it does enlarge the bag.
+        // Subscriptions that allow more offers on the market. NORMAL_350 is missing, because it enlarges the bag but allows no more offers.
         (string name, bool isHeld)[] all =
         [
             ("300", PayingCourseInfo.IsCourseType_Normal300_(courses)),

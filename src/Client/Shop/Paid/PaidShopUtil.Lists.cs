@@ -83,7 +83,9 @@ public static partial class PaidShopUtil
         _ => PaidShopCategory.Other,
     };
 
-    /// <summary>Returns the name that requests to the web server use for a situation in the game.</summary>
+    /// <summary>
+    /// Returns the name that the web server uses for a situation in the game, such as a full bag, in which products are offered.
+    /// </summary>
     public static string GetSituationCode(ProductSituationCodeType situation) => situation switch
     {
         NOT_SITUATION => "",

@@ -5,6 +5,7 @@ public static partial class PaidShopUtil
     // Seconds to wait for the response to a purchase. A purchase is never sent again, because the player might pay twice.
     const double PurchaseTimeout = 60;
 
+    /// <summary>Makes a prize draw in the paid shop.</summary>
     /// <param name="dst">Receives the result.</param>
     /// <param name="gachaId">ID of the prize draw.</param>
     /// <param name="set">Number of draws, and their price.</param>

@@ -168,7 +168,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
     {
         isBackEnabled = false;
         isForwardEnabled = false;
-        // The back button is enabled if there is an earlier page. A table lists folders of the shop in which it always stays disabled.
+        // Enables the back button if there is an earlier page, except on pages for which a table disables the button.
         var folder = url[..(url.LastIndexOf('/') + 1)];
         if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })
             isBackEnabled = webViewWindow.CanGoBackPage();

@@ -24,7 +24,7 @@ public sealed class FixedChatManager
         var type = GameSystem.inst.chatDatas.remarkType;
         if (!remarkEnable || !GameSystem.inst.chatDatas.CheckSayConfirm(type))
             return;
-        // Preset phrases cannot be sent to these channels, so they go to the open chat.
+        // Some channels, such as whispers, cannot receive preset phrases. The phrase is then sent to the open chat instead.
         if (type is ChatType.SYSTEM or ChatType.WHIS or ChatType.GAME_MASTER or ChatType.TWITTER)
             type = ChatType.SAY;
         CommonApi.ChatSay(type, text);

@@ -69,8 +69,8 @@ public sealed partial class FriendManager
             net.packetRecieveEvent -= watch;
             applyingPlayerNoPlayerNo = null;
         }
-        // The server refuses a second friend request to the same player as a repetition. The answer to the first request may arrive while
-        // the player reads the message about that.
+        // The server refuses a repeated friend request. While the player reads the message about that, the answer to the first request can
+        // still arrive; it is then shown separately.
         if (answer is not null)
             yield return FriendResultTask(answer.result, answer.userResult, playerNo, name);
     }

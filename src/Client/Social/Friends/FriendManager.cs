@@ -65,6 +65,7 @@ public sealed partial class FriendManager : Component
 
     protected override void OnCreate() => m_inst = this;
 
+    /// <summary>Stores a request of another player until it is answered, and shows a notice.</summary>
     /// <param name="kind">Kind of the request.</param>
     /// <param name="question">The request.</param>
     /// <param name="special">Text of the notice; null for the usual text of this kind.</param>

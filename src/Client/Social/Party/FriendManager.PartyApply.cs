@@ -13,7 +13,8 @@ public sealed partial class FriendManager
     [ModuleInitializer]
     internal static void RegisterInvitations() => NetManager.AddSystemPacket<PartyInviteAskRespons>(PacketType.PACKET_TYPE_PARTY_INVITE_ASK_KBN, answer =>
     {
-        // If the player changes maps, the coroutine that waits for the answer ends. The answer is then shown here.
+        // Shows the answer to a party invitation if the player has changed maps since then, because this ends the coroutine that waits for
+        // the answer.
         if (m_inst is { } manager && !manager._invited.Contains(answer.charactor_no))
             manager.StartTask(TellOfParty(answer));
     });

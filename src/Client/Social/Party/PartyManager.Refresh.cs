@@ -12,13 +12,15 @@ public sealed partial class PartyManager
 
     static NetManager netMane => NetManager.inst;
 
-    /// <summary>Requests the parties that are looking for members in the current channel.</summary>
+    /// <summary>
+    /// Requests the parties that are looking for members in the player's channel (one of several parallel copies of the maps).
+    /// </summary>
     public static TaskHandle GetPartyAccept(Action<PartyAcceptInfo[]> dst) => GetPartyAccept(dst, areapartyflg: false, 0, 0);
 
     public static TaskHandle GetPartyAccept(Action<PartyAcceptInfo[]> dst, bool areapartyflg, double latitude, double longitude) =>
         netMane.ExchangePacket<PartyListAcceptResponse>(reply => dst(Welcome(reply)), new PartyListAcceptRequest(areapartyflg, latitude, longitude));
 
-    /// <summary>Requests the parties that are looking for members in all channels.</summary>
+    /// <summary>Requests the parties that are looking for members in all channels (parallel copies of the maps).</summary>
     public static TaskHandle GetPartyAccepttAllChannel(Action<PartyAcceptInfo[]> dst) =>
         netMane.ExchangePacket<PartyListAcceptAllChannelResponse>(reply => dst(Welcome(reply)), new PartyListAcceptAllChannelRequest());
 

@@ -11,7 +11,7 @@ public partial class ProfileIcon : Component
 
     [Bound] RawImage m_iconImage = null!;
 
-    // False in windows that display the character's face themselves.
+    // Whether to show the character's face if there is no picture. False in windows that already display the face elsewhere.
     [Bound] bool m_showsFace = true;
 
     public RawImage iconImage => m_iconImage;
@@ -29,6 +29,7 @@ public partial class ProfileIcon : Component
         yield return LoadPlayerIconImage(folder, isForce, playerNo);
     }
 
+    /// <summary>Loads a character's profile picture from a folder on the picture server.</summary>
     /// <param name="playerNo">ID of the character whose face is shown if there is no picture; 0 for none.</param>
     public IEnumerator LoadPlayerIconImage(string? cdnDir, bool isForce, int playerNo = 0)
     {

@@ -45,14 +45,17 @@ public sealed class Camera : Component
     public Vector3? Foe;
 
     /// <summary>
-    /// How far rock in front of the visible character has sunk into the ground, from 0 to 1; 1 if no rock hides the character any more.
+    /// Rock that hides the character who must stay visible sinks into the ground: 0 before it sinks, 1 when it no longer hides the
+    /// character.
     /// </summary>
     public float Opening;
 
-    /// <summary>Stops drawing, because something else covers the whole image of this camera.</summary>
+    /// <summary>Whether something else covers the whole image of this camera, so that the camera need not draw.</summary>
     public bool IsCovered;
 
-    /// <summary>Shows the previous image again instead of drawing a new one, because hardly any of it is visible.</summary>
+    /// <summary>
+    /// Whether hardly anything of the image is visible, so that the camera shows its previous image again instead of drawing a new one.
+    /// </summary>
     public bool IsResting;
 
     internal readonly SightLine SightLine = new();

@@ -28,7 +28,9 @@ public partial class Trail
         _mesh.Vertices[_count++] = new(b, Vector3.UnitY, packed, texCoord: new(age, 1));
     }
 
-    /// <summary>Adds a point of the trail as an edge that faces the camera.</summary>
+    /// <summary>
+    /// Adds an edge of the given width at a point of the trail, turned so that the trail shows its broad side to the camera.
+    /// </summary>
     void AddPoint(Vector3 point, Vector3 along, float width, float age, Vector3 eye)
     {
         var side = Vector3.Cross(along, point - eye).Normalised() * width / 2;

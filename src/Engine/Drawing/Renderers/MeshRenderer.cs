@@ -5,7 +5,9 @@ namespace Engine;
 /// </summary>
 public sealed class MeshRenderer : Renderer
 {
-    /// <summary>Size of a character or monster in its widest pose, as a multiple of its size at rest.</summary>
+    /// <summary>
+    /// Factor that enlarges the sphere around a character or monster, because some poses reach farther than the pose at rest.
+    /// </summary>
     const float PoseReach = 1.6f;
 
     /// <summary>
@@ -15,8 +17,7 @@ public sealed class MeshRenderer : Renderer
     const float ShadowDistance = 24;
 
     /// <summary>
-    /// Distance in metres for which the coarsest levels of detail are made, without windows and leaves. Even slow machines do not show
-    /// these levels at shorter distances.
+    /// Distance in metres from which on meshes may lose details such as windows and leaves. Lower quality settings do not shorten it.
     /// </summary>
     const float FarAway = 100;
 

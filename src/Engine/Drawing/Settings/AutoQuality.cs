@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public static class AutoQuality
 {
-    /// <summary>Share of the time limit that a frame may be expected to take after the quality is increased.</summary>
+    /// <summary>The quality only increases if a frame is then expected to take less than this share of the time limit.</summary>
     const double Comfortable = 0.9;
 
     /// <summary>

@@ -6,8 +6,8 @@ namespace Engine;
 public sealed class DrawView
 {
     /// <summary>
-    /// Greatest distance in metres at which an outline is drawn, for each row of pixels and a field of view of 90 degrees. The outline is
-    /// half a pixel wide there; farther away it would break into dots.
+    /// Greatest distance in metres at which outlines are drawn, for each row of pixels in the image and a field of view of 90 degrees.
+    /// Farther away, outlines would be less than half a pixel wide and break into dots.
     /// </summary>
     const float OutlineReach = 0.0125f;
 

@@ -14,14 +14,14 @@ sealed class SightLine
     const float HalfWidth = 0.28f, HalfHeight = 0.45f;
 
     /// <summary>
-    /// Number of hidden points of a character's body at which an object fades at once; and number above which it fades only if the
-    /// character stays behind it, for example behind a post.
+    /// A character's body has several test points. An object fades at once if it hides as many as the first number. If it hides more than
+    /// the second number, it fades only if the character stays behind it.
     /// </summary>
     const int Most = 5, MostOfWhoStays = 2;
 
     /// <summary>
-    /// Number of test points in the image that an object in front of the character must cover to fade; and the lower number at which a
-    /// faded object stays faded, so that it does not flicker.
+    /// Number of test points in the image that an object in front of the character must cover to fade. A faded object stays faded with the
+    /// second, lower number, so that it does not flicker.
     /// </summary>
     const int MostOfPicture = 5, MostOfFaded = 3;
 
@@ -32,7 +32,7 @@ sealed class SightLine
     static readonly float[] Columns = [-0.93f, -0.71f, -0.45f, -0.22f, 0, 0.22f, 0.45f, 0.71f, 0.93f], Rows = [-0.85f, -0.5f, 0, 0.5f, 0.85f];
 
     /// <summary>
-    /// Least radius of an object that can hide a large part of the image, for each metre of its distance from the camera.
+    /// Least size of an object that can hide a large part of the image: its radius as a multiple of its distance from the camera.
     /// </summary>
     const float LeastOfPicture = 0.2f;
 

@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>Collects everything that a camera sees into a view.</summary>
 static class ViewBuilder
 {
-    /// <summary>Slope of the usual field of view. The distances in the levels of detail are meant for this field of view.</summary>
+    /// <summary>
+    /// Half the height of the visible area at a distance of one metre, for the usual field of view. The distances of all levels of detail
+    /// are meant for this field of view.
+    /// </summary>
     static readonly float UsualSlope = Projections.Slope(42);
 
     /// <summary>
@@ -13,8 +16,8 @@ static class ViewBuilder
     const float KeptWay = 3;
 
     /// <summary>
-    /// Least radius, in half pixels, at which cords and other very thin parts of a mesh are drawn. It is above 1, because cords have only
-    /// three sides, which lie closer to the middle than their corners.
+    /// Least radius, in half pixels, at which cords and other very thin parts of a mesh are drawn, so that they stay visible from far away.
+    /// It is above 1, because cords have only three sides, which lie closer to the middle than their corners.
     /// </summary>
     const float ThinnestString = 1.2f;
 

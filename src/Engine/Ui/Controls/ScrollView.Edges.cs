@@ -11,9 +11,7 @@ public partial class ScrollView
     /// <summary>Seconds after the player last used the wheel, keys or scroll bar before a text snaps to its next whole line.</summary>
     const float Calm = 0.15f;
 
-    /// <summary>
-    /// Distance in canvas units between an edge of the view and a line or row within which the line or row does not count as cut off.
-    /// </summary>
+    /// <summary>Canvas units by which a line or row may extend beyond an edge of the view without counting as cut off.</summary>
     const float Near = 0.5f;
 
     bool _isAtLine;

@@ -192,7 +192,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
             if (keepsToRow && way.X != 0 && gapAside > 0)
                 continue;
-            // For a list to the left or right, the whole visible part of the list counts, even if its rows end higher up.
+            // For rows of a list to the left or right, measures how far they are off to the side from the whole visible list, because the
+            // list may extend lower than its rows.
             if (way.X != 0 && gapAside > 0 && other.Object.GetAbove<ScrollView>() is { } column && column != list)
             {
                 var (viewMin, viewMax) = ScreenArea(column.View);

@@ -36,8 +36,8 @@ sealed partial class CanvasTree
         var b = Vector2.Transform(area.Max - new Vector2(padding.Right, padding.Top), toCanvas) + branch.Nudge;
         var min = Vector2.Max(branch.ClipMin, Vector2.Min(a, b));
         var max = Vector2.Min(branch.ClipMax, Vector2.Max(a, b));
-        // The width within which the outer mask fades out its content also applies to this mask, less the distance between the edges of
-        // both masks.
+        // If a mask lies inside another one, its content also fades out near the edges of the outer mask. The width of this fade is reduced
+        // by the distance between the edges of both masks.
         var fade = mask.Fade;
         branch.FadeMin = Vector2.Max(branch.FadeMin - (min - branch.ClipMin), new(fade.Left, fade.Bottom));
         branch.FadeMax = Vector2.Max(branch.FadeMax - (branch.ClipMax - max), new(fade.Right, fade.Top));

@@ -25,7 +25,7 @@ public sealed class EquipSets : Feature
         OnPlayer<EquipSetSaveRequest>((player, request) => Answer<EquipSetSaveResponse>(player, Save(player.Character, request)));
         OnPlayer<EquipSetEquipRequest>((player, request) =>
         {
-            // An empty set is answered with a general failure instead of "wrong set ID", because that makes clients start a new set.
+            // If the set is empty, the response reports a general failure instead of "wrong set ID". Only then do clients start a new set.
             var reply = new EquipSetEquipResponse { result = IsNumber(request.setNo) ? GAMEAPIRESULT_FAIL : GAMEAPIRESULT_EQUIP_SET_OUT_OF_RANGE_SET_NO };
             var isCostumeOnly = request.isAvatarOnly && !request.isEquipOnly;
             var before = WornBy(player.Character);

@@ -37,10 +37,11 @@ public sealed class Equipping : Feature
     /// </summary>
     public static bool MayChange(Player player) => player.Field.Room is not { KeepsEquipment: true };
 
-    // Some clients send the ID of the set in use, counted from 0, and others send no set. Both mean the equipment that is worn now.
+    // Whether a request is about the equipment that is worn now. Some clients then send the ID of the set in use, counted from 0, and
+    // others send no set.
     bool IsNow(int setNo) => setNo >= 0 && setNo <= Server.Tables.constData.equipSetNumMax;
 
-    // Requests name the same body parts for equipment and for costumes.
+    // Requests use the same IDs of body parts for equipment and costumes, so the kind of item decides which of the two is changed.
     bool PutOn(Character character, ItemElement kind, EquipPutOnRequestPacket.EquipPoint wish, long uid) => kind.isAvatar
         ? Costumes.PutOn(character, Costumes.PartFor(kind, wish, character, Server), uid, Server) is null
         : Wardrobe.PartFor(kind, wish, character, Server) is { } part && PutOn(character, part, uid, Server) is null;

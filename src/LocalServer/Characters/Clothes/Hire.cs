@@ -3,7 +3,8 @@ using static EquipListResponsePacket;
 namespace LocalServer;
 
 /// <summary>
-/// Rented mounts and orbs. Their rental time starts when they are put on. They disappear when it ends or when they are taken off.
+/// Mounts and orbs that players rent. The rental time starts when the item is put on. The item disappears when this time ends or when it is
+/// taken off.
 /// </summary>
 public sealed class Hire : Feature
 {
@@ -33,7 +34,7 @@ public sealed class Hire : Feature
         foreach (var item in server.Items.In((int)InventoryType.BAG, character).Concat(server.Items.In(Lending.Place, character)).ToArray())
         {
             var isOver = IsOver(item, server);
-            // Lent costumes may stay in a saved set without being worn, as owned ones do.
+            // Keeps a lent costume that is part of a saved set, even if it is not worn at the moment.
             if (!isOver && (item.HiredUntil == default || (Lending.IsLentOut(item) ? player.Bag.IsInUse(item) : player.Bag.IsWorn(item))))
                 continue;
             character.Worn.Remove(character.Worn.FirstOrDefault(worn => worn.Value == item.Uid, new(EquipParts.None, 0)).Key);

@@ -53,8 +53,8 @@ public static class DeedBoosts
     }
 
     /// <summary>
-    /// Describes the boosts for the list of temporary effects. The client takes their names from items with the same effect, which no
-    /// player owns.
+    /// Describes the boosts for the list of temporary effects. For each boost, the client shows the name of an item with the same effect;
+    /// no player owns these items.
     /// </summary>
     public static IEnumerable<BuffExInfo> Describe(Character character, Server server)
     {

@@ -35,7 +35,7 @@ public sealed class DeedFavorites : Feature
             return GAMEAPIRESULT_OK;
         if (category < 1 || !IsOfDeeds(category) && Server.Tables.questData.Find(category)?.categoryNo != category)
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // Achievements and quests are in separate windows, each with a limit of its own.
+        // The limit applies to achievements and quests separately, because they are in separate windows.
         if (marked.Count(no => IsOfDeeds(no) == IsOfDeeds(category)) >= Server.Tables.constData.achieveFavoriteMax)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         marked.Add(category);

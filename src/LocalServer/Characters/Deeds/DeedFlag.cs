@@ -8,10 +8,10 @@ public enum DeedFlag
     /// <summary>A daily quest or daily achievement was completed.</summary>
     DailyQuest = 2801,
 
-    /// <summary>A fight against players or the clock has ended, with any result.</summary>
+    /// <summary>A battle against players or a skill battle has ended, with any result.</summary>
     Fight = 2803,
 
-    /// <summary>A fight against players has ended.</summary>
+    /// <summary>A battle against players has ended, with any result.</summary>
     Contest = 2812,
 
     /// <summary>A guild received an item.</summary>

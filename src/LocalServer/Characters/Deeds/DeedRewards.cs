@@ -79,10 +79,12 @@ static class DeedRewards
 
     static int PointsOf(AchievementElement deed) => deed.etcRewardType == EtcRewardType.StatusPoint ? deed.etcRewardCount : 0;
 
-    /// <summary>Number of items in the player's bag and storage that can pay for completing an achievement.</summary>
+    /// <summary>
+    /// Number of items in the player's bag and storage with which the player could buy an achievement instead of earning it.
+    /// </summary>
     public static int Owned(Player player, AchievementElement deed) => player.Bag.Free(deed.forceClearItemNo).Sum(pile => pile.Count);
 
-    /// <summary>Returns the stacks from which the price of an achievement is taken.</summary>
+    /// <summary>Returns the stacks from which the items for buying an achievement are taken.</summary>
     public static IEnumerable<(Item pile, int count)> Price(Player player, AchievementElement deed, int count) => Bag.Choose(player.Bag.Free(deed.forceClearItemNo), count);
 
     static InventoryType? Give(Player player, IEnumerable<(int no, int count)> things, IEnumerable<(Item pile, int count)> price) => player.Bag.Trade(price,

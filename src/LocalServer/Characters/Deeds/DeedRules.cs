@@ -49,7 +49,8 @@ static class DeedRules
     };
 
     /// <summary>
-    /// Whether a player may pay items now to complete an achievement. Achievements in a series have to be completed in order.
+    /// Whether a player may buy an achievement with items now instead of earning it. Achievements in a series have to be completed in
+    /// order.
     /// </summary>
     public static bool CanBeBought(Player player, AchievementElement deed)
     {
@@ -63,7 +64,7 @@ static class DeedRules
             && (other.achieveGroupNo, other.categoryNo, other.categoryName) == (deed.achieveGroupNo, deed.categoryNo, deed.categoryName);
     }
 
-    // As in the client's list, a required value of 0 accepts any value.
+    // Checks whether the character's status values are high enough. A required value of 0 accepts any value, as in the client's list.
     static bool HasValues(Character character, AchievementElement deed)
     {
         int[] own = [character.Str, character.Vit, character.Int, character.Dex, character.Men];

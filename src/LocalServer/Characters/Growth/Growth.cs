@@ -76,7 +76,7 @@ public sealed class Growth : Feature
             {
                 player.TellPower();
                 server.Get<Parties>().TellOfLevel(character);
-                // Other players see a mark above a character that has reached the highest level.
+                // Updates the character for other players, because they see a mark above characters that have reached the highest level.
                 if (next == 0)
                     Looks.Renew(player);
             }
@@ -155,7 +155,7 @@ public sealed class Growth : Feature
         var cost = values.Sum(value => rules.enableStatusPointCost
             ? Enumerable.Range(value.value + 1, value.more).Sum(Server.Tables.statusPointCostData.GetCostPoint)
             : value.more);
-        // A cost of 0 is allowed, because players may reset their points without having spent any.
+        // A request that spends no points succeeds as well, because players may reset their points without having spent any.
         if (cost > character.StatusPoints)
             return Result.FAILED;
         character.StatusPoints -= cost;

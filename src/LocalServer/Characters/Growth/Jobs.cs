@@ -11,7 +11,7 @@ public sealed class Jobs : Feature
         OnPlayer<JobStrageRequest>((player, _) => player.Session.Send(new JobStrageRespons { infoS = OpenTo(player.Character) }));
         OnPlayer<JobChangeRequest>((player, request) =>
         {
-            // A new job comes with a weapon of its own.
+            // Checks before the change whether the character has had the job before, because a new job comes with a weapon.
             var result = Equipping.MayChange(player) ? Check(player.Character, request.job_no) : GAMEAPIRESULT_INVAILD_STATE;
             var isNew = !player.Character.Jobs.ContainsKey(request.job_no);
             var takeOff = result == GAMEAPIRESULT_OK ? Change(player.Character, request.job_no) : 0;
@@ -79,7 +79,7 @@ public sealed class Jobs : Feature
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)
             Equipping.TakeOff(character, uid);
-        // Characters with a final job can hold two weapons only if both are of the same kind.
+        // Empties the left hand if the new job does not allow both weapons together: with a final job, they have to be of the same kind.
         var isLeftFreed = Equipping.FreeLeftHand(character, Server);
         Server.Characters.Save(character);
         return unfit.Length + (isLeftFreed ? 1 : 0);

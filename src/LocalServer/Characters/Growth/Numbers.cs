@@ -119,6 +119,6 @@ static class Numbers
         status.inspectionRankRate = (int)Math.Ceiling(100.0 * status.inspectionRank / (1 + others.Count()));
     }
 
-    // Jobs without a factor of their own use that of the novice.
+    // Factor of a job for a status value. Jobs without one use 1, as the novice does.
     static float Factor(float? coefficient) => coefficient is > 0 and var factor ? factor : 1;
 }

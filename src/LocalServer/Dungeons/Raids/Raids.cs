@@ -16,7 +16,7 @@ public sealed class Raids : Feature
     public Raids(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.UserRaid, Make);
-        // Players who left their own raid return to it with the same request that they started it with.
+        // Players who have left their own raid return to it with the same request that starts a raid.
         OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(player.Character.RaidCall is { } call
             ? new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_OK, raid_uid = call.Uid }
             : new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_USERRAID_NOT_ACCEPT }));

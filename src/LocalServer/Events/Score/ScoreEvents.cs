@@ -117,7 +117,7 @@ public sealed class ScoreEvents : Feature
         character.ScoreRoomsOfDay = MostStamina - stamina;
     }
 
-    // The item is sent by letter if the bag has no room for it, or if the player's connection was lost at the very end.
+    // Gives an item to a character. Sends it by letter if there is no room for it, or if the player's connection was lost at the very end.
     TotalPointRankingEventResult.PointRewardItem Give(Character character, int no, int count)
     {
         var place = Server.World.Find(character.No)?.Bag.Trade([], [(Server.Tables.itemData.Find(no)!, count)], overflow: InventoryType.GARAGE);

@@ -40,7 +40,8 @@ public sealed class ScoreRoom(Server server, TotalPointRankingEventRoomElement r
     void Conclude(bool isCleared)
     {
         Copy.Field.Monsters.ToList().ForEach(Copy.Field.Dismiss);
-        // Monsters that heal can take more damage than the health they started with, so the share is limited to 1.
+        // Share of the monsters' health that the player has taken away. It is limited to 1, because monsters that heal can take more damage
+        // than the health they started with.
         var part = isCleared ? 1 : Math.Min((double)(Find(maker)?.Damage ?? 0) / Math.Max(_life, 1), 1);
         Result = Server.Get<ScoreEvents>().Count(maker, room, part, isCleared);
         Finish();

@@ -157,7 +157,7 @@ public sealed partial class GuildFarms : Feature
         var helper = Server.Tables.constData.guildRoomFarmShorteningItem;
         if (player.Bag.Free(helper).Find(pile => pile.Uid == uid) is not { } pile || Server.Tables.itemData.Find(helper) is not { generalValue1: > 0 and var minutes })
             return GAMEAPIRESULT_TOO_LOW_COSTITEM;
-        // Fails if the plot has nothing that still has to grow, so that no item is wasted.
+        // Refuses an item that speeds up growth if nothing on the plot still has to grow, so that the item is not wasted.
         if (spot.Plot.Seed == 0 || spot.Plot.Ripe <= Server.Now)
             return GAMEAPIRESULT_GUILD_ROOM_FARM_EMPTY;
         Server.Database.Transact(() =>

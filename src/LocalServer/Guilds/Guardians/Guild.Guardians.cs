@@ -22,7 +22,7 @@ public sealed partial class Guild
     public int Delivered(int guardian, int item) => Deliveries.GetValueOrDefault(guardian)?.GetValueOrDefault(item) ?? 0;
 }
 
-/// <summary>A guardian of a guild.</summary>
+/// <summary>A guardian: a monster that a guild has summoned, and that defends its forts.</summary>
 public sealed class Guardian
 {
     public long Uid;

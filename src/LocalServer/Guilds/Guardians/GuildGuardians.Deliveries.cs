@@ -59,7 +59,7 @@ public sealed partial class GuildGuardians
     {
         var given = piles.ConvertAll(part => (part.pile, count: take(part.pile.No, part.count)));
         given.RemoveAll(part => part.count < 1);
-        // Nothing is needed any more, because another member has just delivered the items.
+        // Refuses the delivery if nothing is needed any more, because another member has just delivered the items.
         if (given.Count == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         Server.Database.Transact(() =>

@@ -5,8 +5,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Guardians of guilds. Members deliver items for them. The master and deputies summon them, train them, and appoint one to represent the
-/// guild.
+/// Guardians: monsters that strengthen the members of a guild and defend its forts. Members deliver the items for summoning them; the
+/// master and deputies summon and train them, and appoint one to represent the guild.
 /// </summary>
 public sealed partial class GuildGuardians : Feature
 {
@@ -82,7 +82,7 @@ public sealed partial class GuildGuardians : Feature
 
     ServerApiResult Raise(Player player, Guild guild, Guardian guardian)
     {
-        // Refuses if another leader has just raised the guardian's level. Otherwise the guild would pay for a second level by mistake.
+        // Refuses if another leader has just raised the guardian's level, because the guild would pay for a second level by mistake.
         if (player.GuardianExp.GetValueOrDefault(guardian.Uid, guardian.Exp) != guardian.Exp)
             return GAMEAPIRESULT_INVAILD_STATE;
         var levels = Server.Tables.guardianLevelsData;
@@ -193,6 +193,8 @@ public sealed partial class GuildGuardians : Feature
 
 public partial class Player
 {
-    /// <summary>Experience of the guild's guardians when the player last looked at them.</summary>
+    /// <summary>
+    /// Experience of each guardian when the player last looked at it. If it has changed since, another leader has trained the guardian.
+    /// </summary>
     public Dictionary<long, long> GuardianExp { get; set; } = [];
 }

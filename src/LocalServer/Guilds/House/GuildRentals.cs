@@ -106,7 +106,8 @@ public sealed class GuildRentals : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         if (request.rental_day < facility.min_rental_day || request.rental_day > facility.max_rental_day)
             return GAMEAPIRESULT_GUILD_ROOM_RENTAL_DATE_ERROR;
-        // Another member may have just rented a facility in this slot, or the rental may have just ended.
+        // Refuses if another member has just rented a facility in this slot, or if the rental that the player wants to extend has just
+        // ended.
         var running = RentalAt(guild, request.facility_index);
         if (request.bNewRental ? running is not null || !IsOffered(guild, facility) : running?.Facility != facility.id)
             return request.bNewRental ? GAMEAPIRESULT_GUILD_ROOM_ALREADY_RENTAL : GAMEAPIRESULT_GUILD_ROOM_NO_RENTAL;

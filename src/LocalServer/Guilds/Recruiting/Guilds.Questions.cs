@@ -88,7 +88,7 @@ public sealed partial class Guilds
 
     GuildQuestion? QuestionTo(Character character, QuestionKind kind) => _questions.All.FirstOrDefault(question => question.Kind == kind && question.To == character.No);
 
-    // The question may already be deleted, because joining a guild closes all other invitations.
+    // Deletes a question, unless it was already deleted because joining a guild closes all other invitations.
     void Close(GuildQuestion question)
     {
         if (_questions.Find(question.No) is not null)

@@ -68,7 +68,7 @@ public sealed class GuildBoard : Feature
     {
         if (_guilds.LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        // Another leader may have just deleted the entry.
+        // Succeeds even if the entry does not exist any more, because another leader may have just deleted it.
         guild.Board.RemoveAll(entry => entry.No == no);
         _guilds.Save(guild);
         return GAMEAPIRESULT_OK;

@@ -90,7 +90,7 @@ public partial class Bag
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
         // An item that enlarges the bag can be added even if the bag is full.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
-        // There may already be more stacks than slots. Existing stacks can still grow.
+        // Number of free slots. If there are already more stacks than slots, no new stack fits, but existing stacks can still grow.
         var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
         if (forNewPiles > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;

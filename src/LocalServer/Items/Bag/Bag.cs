@@ -202,7 +202,10 @@ public sealed partial class Bag(Player player)
         return chosen;
     }
 
-    /// <summary>Tells the client that found items did not fit. The bag then counts as full until something is removed from it.</summary>
+    /// <summary>
+    /// Tells the client that items which the player has found did not fit into the bag. The bag then counts as full until something is
+    /// removed from it.
+    /// </summary>
     public void TellFull()
     {
         _wasFull = true;

@@ -36,7 +36,7 @@ public sealed class BagSize(NewItemSubKind expansion, Func<ConstData, int> start
 
     public int PerkOf(Character character, Server server) => perk?.Invoke(server.Get<Courses>().Of(character), server.Tables) ?? 0;
 
-    /// <summary>Increase of the limit by items so far.</summary>
+    /// <summary>Amount by which a character has raised the limit with items so far.</summary>
     public int Growth(Character character) => character.Expansions.GetValueOrDefault(expansion);
 
     /// <summary>Raises the limit; returns false if it would exceed the maximum.</summary>

@@ -34,7 +34,7 @@ public sealed class Belongings : Feature
                 reply.avatarItemList[(int)part] = uid;
             reply.equipAccessoryCapacity = BagSize.Accessories.Of(player.Character, server);
             reply.avatarAccessoryCapacity = Costumes.Accessories(player.Character, server);
-            // The list of extra accessory slots begins with the fifth one.
+            // This list of accessory slots for costumes begins with the fifth slot.
             reply.is_available_avatar_accessory[0] = server.Get<Courses>().HasAll(player.Character);
             Array.Fill(reply.is_available_avatar_accessory, true, 1, BagSize.MoreExtras.Of(player.Character, server));
             Array.Fill(reply.is_available_equip_exclusive_accessory, true);

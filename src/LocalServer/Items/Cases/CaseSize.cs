@@ -2,7 +2,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Number of slots in a case. Players can use the case from a certain level on, and enlarge it with items.</summary>
+/// <summary>
+/// Number of slots in a case, which holds items that take effect without being worn. Players can use the case from a certain level on, and
+/// enlarge it with items.
+/// </summary>
 /// <param name="name">Name of the case in the constants of the tables.</param>
 /// <param name="expansion">Kind of items that enlarge the case.</param>
 public sealed class CaseSize(string name, ItemElement.NewItemSubKind expansion)

@@ -50,6 +50,6 @@ public sealed class GrowthCases : Feature
     ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request) =>
         IsUsed ? to.Mark(player, request.item_uid, request.targetIndex) : GAMEAPIRESULT_INVAILD_PARAMETER;
 
-    // The client has no inventory type for these cases, so their items are marked with the kind of item instead.
+    // No inventory type exists for these cases, so the ID of the kind of item that a case holds is used instead.
     static StatusCase Of(string name, NewItemSubKind holds, Predicate<ItemElement> fits) => new((InventoryType)holds, name, NewItemSubKind.Non, fits);
 }

@@ -16,7 +16,7 @@ public sealed class ResistCase : Feature
     static readonly Dictionary<string, FieldInfo> Rates = typeof(BadStatusResistCaseGetAddStatusResponse).GetFields()
         .Where(field => field.Name.StartsWith("resist_", StringComparison.Ordinal)).ToDictionary(field => field.Name, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Names in scripts that differ from the field names in the message.</summary>
+    /// <summary>Status effects whose names in the items' scripts differ from those of the fields in the message to clients.</summary>
     static readonly Dictionary<string, string> OtherNames = new()
     {
         ["resist_confusion"] = "resist_confuse", ["resist_slowdown"] = "resist_speedDown", ["resist_castslowdown"] = "resist_castSpeedDown",

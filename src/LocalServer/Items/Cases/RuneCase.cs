@@ -3,7 +3,9 @@ using static SortFilterUtil;
 
 namespace LocalServer;
 
-/// <summary>Case for runes. They give their owner the same bonuses as if they were worn, except for defence.</summary>
+/// <summary>
+/// Case for runes, a kind of equipment. Runes in the case give the same bonuses as if they were worn, except for defence.
+/// </summary>
 public sealed class RuneCase : Feature
 {
     public RuneCase(Server server) : base(server)

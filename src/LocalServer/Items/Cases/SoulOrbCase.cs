@@ -3,7 +3,8 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>
-/// Two cases for beads. They are used if the tables do not allow beads in the slots of gear. Taking a bead out costs items.
+/// Two cases for beads, which are normally put into the slots of gear. The cases are only used if the tables do not allow that. Taking a
+/// bead out costs items.
 /// </summary>
 public sealed class SoulOrbCase : Feature
 {
@@ -39,7 +40,7 @@ public sealed class SoulOrbCase : Feature
         var orb = player.Bag.Find(request.item_uid);
         return !IsUsed || orb is null ? GAMEAPIRESULT_INVAILD_PARAMETER
             : In(character).Count(other => other.No == orb.No) >= Server.Tables.constData.soulOrbCaseSameItemLimit ? GAMEAPIRESULT_ITEMMAS_PERMISSION
-            // An occupied slot cannot simply be refilled, because taking out the former bead has a price.
+            // Refuses to put a bead into an occupied slot, because taking out the former bead has a price.
             : to.In(character, Server).Exists(other => other.Marks[to.View] == request.targetIndex) ? GAMEAPIRESULT_ITEM_SLOT_FULL
             : to.Mark(player, request.item_uid, request.targetIndex);
     }

@@ -92,7 +92,7 @@ public sealed class Workshop : Feature
             Deeds.Note(player, AchieveType.ItemCreate, no);
         else
             server.Get<Rankings>().Count(player.Character, TotalRankingElement.RankingType.SpecificRecipeCraftingFailureCount, no);
-        // A recipe may produce nothing. This counts as a success, not as a failure.
+        // Reports a success even if nothing was produced, because this is a possible result of some recipes.
         return new() { result = GAMEAPIRESULT_OK, item_no = kind?.itemNo ?? 0, amount = count, created_in_garage = place == InventoryType.GARAGE };
     }
 

@@ -24,7 +24,7 @@ public sealed class Improvement
 
     public long Price { get; set; }
 
-    /// <summary>Items that the player receives in return.</summary>
+    /// <summary>New items that the player receives from the improvement, such as a stone that was taken out of gear.</summary>
     public List<(ItemElement kind, int count)> Gains { get; } = [];
 
     /// <summary>Items that are returned with their levels and experience, such as beads from the slots of gear.</summary>
@@ -33,7 +33,7 @@ public sealed class Improvement
     /// <summary>Body parts whose gear is taken off, because it does not fit together with the improved item.</summary>
     public List<EquipListResponsePacket.EquipParts> TakenOff { get; } = [];
 
-    /// <summary>Whether other players can see the change.</summary>
+    /// <summary>Whether the improvement changes the appearance of the character for other players.</summary>
     public bool ChangesLooks { get; set; }
 
     /// <param name="player">Player who improves the item.</param>
@@ -130,7 +130,7 @@ public sealed class Improvement
         Deeds.Note(_player, AchieveType.EquipUpgrade, Item.No);
     }
 
-    // Methods for rules: using up materials.
+    // Methods with which the rules of single improvements use up materials.
 
     /// <summary>
     /// Uses up a number of items from any free stacks. Returns false if there are too few. Locked, used and upgraded items do not count.
@@ -179,7 +179,7 @@ public sealed class Improvement
         return gained == 0 ? GAMEAPIRESULT_TOO_LOW_COSTITEM : GAMEAPIRESULT_OK;
     }
 
-    // Methods for rules: conditions and materials of recipes.
+    // Methods with which the rules of single improvements check conditions and the materials of recipes.
 
     /// <summary>Whether the player has reached the level at which this improvement becomes available.</summary>
     public bool IsReleased(Func<ConstData, int> level) => _player.Character.Level >= level(_player.Session.Server.Tables.constData);

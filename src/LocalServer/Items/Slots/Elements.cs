@@ -82,7 +82,7 @@ public sealed class Elements : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Strength against a race is permanent: it can be neither removed nor changed.
+    // Makes gear strong against a race of monsters. This is permanent: it can be neither removed nor changed.
     ServerApiResult GiveRace(Player player, Improvement improvement, int recipeNo)
     {
         var item = improvement.Item;

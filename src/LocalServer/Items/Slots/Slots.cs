@@ -4,7 +4,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Unlocks the slots of gear, puts beads into them and takes them out.</summary>
+/// <summary>Unlocks the slots of gear. Puts beads, which give bonuses, into the slots and takes them out.</summary>
 public sealed class Slots : Feature
 {
     public Slots(Server server) : base(server)

@@ -3,7 +3,10 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Levels up beads with materials, both in the bag and in the slots of gear.</summary>
+/// <summary>
+/// Uses materials to raise the level of beads, which give bonuses to the gear that holds them. The beads may be in the bag or in the slots
+/// of gear.
+/// </summary>
 public sealed class SoulOrbs : Feature
 {
     public SoulOrbs(Server server) : base(server) => OnPlayer<GrowSoulOrbBuildUpRequestPacket>((player, request) =>

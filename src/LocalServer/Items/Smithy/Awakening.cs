@@ -3,7 +3,9 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Awakens gear. This costs a second item of the same kind, stones and gold, and always succeeds.</summary>
+/// <summary>
+/// Awakens gear, which raises all its status values. This costs a second item of the same kind, stones and gold, and always succeeds.
+/// </summary>
 public sealed class Awakening : Feature
 {
     public Awakening(Server server) : base(server) => OnPlayer<BuildArosalRequest>((player, request) =>

@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Replaces the status bonuses of gear by those of a materia, which is used up.</summary>
+/// <summary>Replaces the status bonuses of gear by those of a materia, an item made for this purpose. The materia is used up.</summary>
 public sealed class Inheriting : Feature
 {
     public Inheriting(Server server) : base(server) => OnPlayer<MateriaOptionInheritRequest>((player, request) =>

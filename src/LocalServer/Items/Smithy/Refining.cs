@@ -3,7 +3,7 @@ using static ServerApiResult;
 
 namespace LocalServer;
 
-/// <summary>Refines gear. If refining fails, the materials are lost.</summary>
+/// <summary>Refines gear, which raises its attack or defence. If refining fails, the materials are lost.</summary>
 public sealed class Refining : Feature
 {
     public Refining(Server server) : base(server) => OnPlayer<ItemRefineUpRequestPacket>((player, request) =>

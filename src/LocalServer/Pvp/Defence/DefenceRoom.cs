@@ -102,8 +102,8 @@ public sealed partial class DefenceRoom : Room
 
     Monster? Spawn(DefenseMonsterElement row)
     {
-        // Monsters whose spawn count is above 1 take turns in attacking the same player. Bosses and targets get a count of 1, so that they
-        // do not wait for a turn.
+        // Bosses and defended targets get a spawn count of 1, because monsters with a higher count have to take turns in attacking a
+        // player.
         var home = new FieldMonsterElement
         {
             field_no = row.fieldNo, monster_no = row.mobNo, mobstatus_no = row.mobStatusNo, respawn_begin = row.spawnBegin, respawn_end = row.spawnEnd,

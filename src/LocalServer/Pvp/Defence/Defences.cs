@@ -8,7 +8,7 @@ public sealed partial class Defences : Feature
     public Defences(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.Defense, Make);
-        // Clients request preparations and turn limits, which this game does not have.
+        // Clients request preparations and turn limits. This game has neither, so the responses are empty.
         OnPlayer<DefenseDataInitRequest>((player, _) => player.Session.Send(new DefenseDataInitResponse { result = ServerApiResult.GAMEAPIRESULT_OK }));
         OnPlayer<DefenseStatusGetRequest>((player, _) => player.Session.Send(new DefenseStatusGetResponse()));
         OnPlayer<DefenseResultRequestPacket>((player, _) =>

@@ -63,7 +63,7 @@ public partial class Leagues
         }
         foreach (var entry in _waiting.ToArray())
         {
-            // This entry may already be gone, because an earlier entry in the loop was matched with it.
+            // Skips a player who has already been matched with an earlier one in this loop.
             if (_waiting.Contains(entry) && OpponentsOf(entry).FirstOrDefault(other => TimeUntilMatch(entry, other) <= 0) is { } opponent)
                 Begin(entry, opponent);
         }
@@ -92,7 +92,7 @@ public partial class Leagues
             Drop(first, "LeagueEntryCancel");
             Drop(second, "LeagueEntryCancel");
         }
-        // The players read this message when they arrive at the duel.
+        // Tells both players that the duel brings no points. They see the message when they arrive at the duel.
         else if (first.Setting.stake > 0 && !isForPoints)
             Server.Presence.Notify([first.Player.Character.No, second.Player.Character.No], "notify_league_friendly");
     }
@@ -110,7 +110,7 @@ public partial class Leagues
     double TimeUntilMatch(Entry entry, Entry other) =>
         (Distance(entry, other) - entry.Setting.reach) / (double)entry.Setting.reachGrowth - (Server.Time - Math.Min(entry.Since, other.Since));
 
-    // Without a possible opponent, the expected waiting time is the remaining part of the maximum.
+    // Expected waiting time in seconds. If there is no possible opponent, it is the rest of the maximum waiting time.
     int LikelyWait(Entry entry) => (int)Math.Ceiling(Math.Max(Math.Min(entry.Setting.patience - (Server.Time - entry.Since),
         OpponentsOf(entry).Select(other => TimeUntilMatch(entry, other)).DefaultIfEmpty(double.PositiveInfinity).Min()), 0));
 

@@ -30,7 +30,7 @@ public sealed partial class Leagues : Feature
         OnPlayer<LeagueLastStatusGetRequest>((player, request) => player.Session.Send(Find(player, request) is { } character ? LastOf(character) : new()));
         OnPlayer<LeaguePvRankingRequest>((player, request) => player.Session.Send(new LeaguePvRankingResponse
         {
-            // The league has no rankings for single jobs.
+            // The league has one ranking for all jobs, so a request for the ranking of a single job gets an empty list.
             infoS = request.type == RankingType.Total ? Order(request.is_last) : [],
         }));
         RegisterMatching();

@@ -19,7 +19,7 @@ public class MixedRoom : Room
     })
     {
         _battle = battle;
-        // This also runs after the end of the battle, because the last defeated player is sent out of the room then.
+        // Sends defeated players out of the room, also after the end of the battle, because the last defeated player leaves only then.
         EachTick(SendFallenHome);
     }
 
@@ -88,7 +88,7 @@ public class MixedRoom : Room
         _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
     }
 
-    // Also sends out a player who was defeated, lost the connection and has now returned.
+    // Sends out a player who returns after a lost connection but was already defeated.
     public override void OnArrive(Player player)
     {
         if (!player.IsAlive)

@@ -29,7 +29,7 @@ public sealed partial class Market
             offer.Buyer = player.Character.No;
             Finish(offer, Offer.Fate.Sold);
             item.Owner = player.Character.No;
-            // The permission to wear the item below its level belonged to the seller's character, so it ends with the sale.
+            // Ends the permission to wear the item below its required level, because it belonged to the seller's character.
             item.LiftedFor = 0;
             // Items that last only some days keep their end date when they are sold.
             if (Server.Tables.itemData.Find(item.No) is { gettingExpirationMinits: 0 })

@@ -64,7 +64,7 @@ public sealed partial class Market
         if (request.price < UserMarketRules.MinPrice(tables) || request.price > UserMarketRules.MaxPrice(tables)
             || request.price / (float)request.amount > UserMarketRules.MostEach(kind, tables))
             return GAMEAPIRESULT_INVAILD_PARAMETER;
-        // This market does not support offers with a password or for selected buyers only.
+        // Refuses offers with a password or for selected buyers only, because this market does not support them.
         if (request.isPremiumBuyer || request.password is { Length: > 0 })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var places = UserMarketRules.Places(Server.Get<Courses>().Of(player.Character), tables);

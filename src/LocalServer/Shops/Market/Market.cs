@@ -25,7 +25,7 @@ public sealed partial class Market : Feature
         {
             var result = Buy(player, request.productsNo);
             var paid = result == GAMEAPIRESULT_OK ? _offers.Find(request.productsNo)!.Price : 0;
-            // The amount is negative, because clients add it to the player's coins.
+            // The price is sent as a negative number, because clients add it to the player's coins.
             AnswerAndUpdate(player, new UserMarketBuyProductsResponse { result = result, payedMoney = -paid, productsNo = request.productsNo });
         });
         OnPlayer<UserMarketProductsSearchRequest>((player, request) => player.Session.Send(Search(player, request)));

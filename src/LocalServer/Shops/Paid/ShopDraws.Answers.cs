@@ -79,7 +79,7 @@ public partial class ShopDraws
     // A prize draw from a box ends when all prizes in the box are drawn.
     int? MostOf(ShopDrawElement draw) => draw.isBox ? Prizes(draw).Count : draw.limit > 0 ? draw.limit : null;
 
-    // For a box, only the prizes drawn since it was last refilled count.
+    // Number of prizes that the account has drawn. For a box, only those drawn since it was last refilled count.
     static int DrawnOf(ShopDrawElement draw, DrawRecord record) => draw.isBox ? record.Taken.Count : record.Times;
 
     static int FreeToday(ShopDrawElement draw, DrawRecord record) => draw.isFree ? Math.Max(draw.dailyLimit - record.TimesToday, 0) : 0;

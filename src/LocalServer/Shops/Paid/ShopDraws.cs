@@ -128,7 +128,7 @@ public sealed partial class ShopDraws : Feature
         return record;
     }
 
-    // Omits sets with more draws than there are prizes left in the box.
+    // Offers for one or several draws at once. Those with more draws than there are prizes left in the box are omitted.
     IEnumerable<ShopDrawElement.Set> SetsFor(Account account, ShopDrawElement draw)
     {
         var left = draw.isBox ? Prizes(draw).Count - RecordOf(account, draw).Taken.Count : int.MaxValue;

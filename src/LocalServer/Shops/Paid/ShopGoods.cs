@@ -112,7 +112,7 @@ public sealed class ShopGoods : Feature
 
     int MostPlaces => Server.Tables.constData.characterFrameMaxCount;
 
-    // The only such product is an additional character slot.
+    // Uses a product that was paid for earlier. The only product of this kind is an additional character slot.
     ServerApiResult UsePass(Account account, int product)
     {
         if (account.Passes.GetValueOrDefault(product) < 1)
@@ -142,8 +142,8 @@ public sealed class ShopGoods : Feature
             product_id = product.id, game_product_id = product.id, game_id = product.item, price = HasPass(account, product) ? 0 : product.price, product.stack, pickup_flg = product.pickup,
             product_name = (isCourse ? name : Server.Names.Of("ShopProducts", product.id, 1, product.name)).In(request.Language),
             product_type = isCourse ? PaidShopUtil.MONTHLY_COURSE_TYPE_CODE : product.isPack ? PaidShopUtil.PACK_ITEM_TYPE_CODE : "item",
-            // For subscriptions: address of the web page, then three flags: whether the page asks for the player's age, changes the coins,
-            // and changes the subscriptions.
+            // For subscriptions, this field contains the address of the web page and three flags: whether the page asks for the player's
+            // age, changes the coins, and changes the subscriptions.
             explain1 = isCourse ? $"{PaidShopUtil.URI_COURSE_PAGE}(br)false(br)true(br)true" : product.isPack ? Contents(product, request.Language) : "",
             category = "", sub_category = name.In(request.Language), sub_category_explain = about.In(request.Language), sub_category_view_num = (int)product.section + 1,
             purchase_end_date = end is { } today ? DateOnly.FromDateTime(today) : Server.EventTime.LastDayOf(product.schedule),
@@ -156,8 +156,8 @@ public sealed class ShopGoods : Feature
 
     string Contents(ShopProductElement product, string language) => string.Join("(br)", product.things.Select(thing => $"{Server.Names.Of(thing.item, language)} x {thing.count}"));
 
-    // Clients treat the end of a sale as Japanese time and convert it by their machine's language, which is the last one in the list.
-    // Returns the hours that have to be added to correct this.
+    // Returns the hours to add to the end time of a sale. Clients treat this time as Japanese time, and convert it according to the
+    // language of their machine, which is the last one in the list.
     static int HoursAhead(string languages)
     {
         var own = languages[(languages.LastIndexOf(',') + 1)..].TrimStart();

@@ -102,8 +102,8 @@ public sealed class ChatGroups : Feature
     {
         if (_groups.Find(request.groupNo) is not { } group || group.Owner != own.No)
             return new() { result = GAMEAPIRESULT_INVAILD_STATE };
-        // Friends may have joined while the leader was changing the settings, so that there are now more members than the leader wants.
-        // This must not prevent the leader from ending the search for members.
+        // When the leader ends the search for members, the room may already have more members than wanted, because friends have joined. The
+        // wanted number is then raised, so that the change is not refused.
         var wanted = request.isReqruiting ? request.wantedMembers : Math.Max(request.wantedMembers, group.Members.Count);
         // A full room cannot look for members, because nobody could join.
         if (request.isReqruiting && wanted == group.Members.Count

@@ -26,7 +26,7 @@ public sealed class FriendQuestion
     public int From;
     public string Message = "";
 
-    /// <summary>Whether the client has been told of the request.</summary>
+    /// <summary>Whether the client of the player who has to answer was told of the friend request.</summary>
     [JsonIgnore] public bool IsTold;
 }
 

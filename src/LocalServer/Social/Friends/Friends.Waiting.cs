@@ -17,7 +17,7 @@ public partial class Friends
             return;
         foreach (var (other, isYes) in character.FriendAnswers)
         {
-            // The friendship may have ended between the answer and the player's return.
+            // Does not report that a friend request was accepted if the friendship has already ended again.
             if (Server.Characters.Find(other) is not null && (!isYes || character.Friends.Contains(other)))
                 Tell(character, other, GAMEAPIRESULT_OK, isYes);
         }

@@ -52,7 +52,8 @@ public sealed partial class Friends : Feature
         autohunt_flag = Server.World.Find(friend.No)?.AutoFlag ?? 0,
     };
 
-    // The player who asks gets a response only when the other one has decided. It is sent at once only if the request is impossible.
+    // The player who sends a friend request gets the response only when the other player has decided. Only an impossible request is refused
+    // at once.
     void Ask(Character own, int no, string message)
     {
         if (Server.Characters.Find(no) is not { } other || other == own)

@@ -10,7 +10,7 @@ public sealed class Letter
 {
     [JsonIgnore] public int No, From, To;
 
-    /// <summary>List of the receiver's letters in which this letter appears.</summary>
+    /// <summary>Category in the receiver's letter box, such as letters from friends.</summary>
     [JsonIgnore] public MailGroup Group;
 
     public string Title = "", Text = "", Writer = "", Reader = "";

@@ -48,7 +48,8 @@ public sealed partial class Letters
         if (friends.Length > 0 && readers.Length == 0)
             return GAMEAPIRESULT_TOO_MANY_AMOUNT;
         var result = PostToAll(own, readers, MailGroup.Friend, request.title!, request.message!, TellOfLetter);
-        // Some of the selected characters may have been deleted in the meantime.
+        // Tells the sender the names of the selected characters who did not get the letter. Characters who have been deleted in the
+        // meantime are not mentioned.
         string[] leftOut = [.. chosen.Except(readers.Select(reader => reader.No)).Select(Server.Characters.NameOf).OfType<string>()];
         if (leftOut.Length > 0)
             Server.Presence.Notify(own.No, "notify_mail_left_out", leftOut);

@@ -17,9 +17,9 @@ public sealed partial class Letters
         {
             foreach (var thing in contents.DefaultIfEmpty(null))
             {
-                // The text is in the last letter, because clients show that one on top.
+                // If there are several letters, the last one contains the text, because clients show it on top.
                 var letter = OfTown(reader, MailGroup.GmPerson, title, thing == contents.LastOrDefault() ? text : Texts.AnotherLetter);
-                // Adds the name of the item to the title, because several letters would look the same otherwise.
+                // Adds the name of the item to the title, because several letters would have the same title otherwise.
                 if (contents.Length > 1)
                     letter.Title += $": {Server.Names.Of(thing!.No, LanguageOf(reader))}";
                 Put(letter, thing);

@@ -61,7 +61,7 @@ public sealed partial class Letters : Feature
             player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK });
         });
 
-    // Clients show the list of notices in reverse order.
+    // Reverses the list of notices, because clients show it in reverse order.
     MailInfo[] ListOf(Character character, MailGroup group)
     {
         var letters = _store.To(character, group).Select(letter => Show(letter, isSent: false));

@@ -30,7 +30,8 @@ public sealed partial class Parties
         };
     }
 
-    // The player who invites gets a response only when the other one has decided. It is sent at once only if the invitation is impossible.
+    // The player who sends an invitation gets the response only when the other player has decided. Only an impossible invitation is refused
+    // at once.
     void Ask(Character own, int no, string message)
     {
         if (Server.Characters.Find(no) is not { } other || other == own)
@@ -135,7 +136,7 @@ public sealed partial class Parties
         public Character To => to;
         public string Message => message;
 
-        /// <summary>Whether the invited player's client has been told.</summary>
+        /// <summary>Whether the client of the invited player has been told of the invitation.</summary>
         public bool IsTold { get; set; }
     }
 }

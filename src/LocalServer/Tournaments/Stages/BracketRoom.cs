@@ -77,7 +77,8 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         Decide(TeamOn(Winner.Value)!);
     }
 
-    // If there was no fight, the team wins that is there at the end. If no team is there, the only team that had come at all wins.
+    // If there was no fight, the only team that is there at the end wins, or else the only team that had come at all. In all other cases
+    // the better team wins.
     protected override void OnClose()
     {
         TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];

@@ -9,7 +9,7 @@ public sealed class TournamentBracket : NumberedRecord
     public List<BracketBattle> Battles = [];
 
     /// <summary>
-    /// Day on which a battle was first found to have missed its time, because the server had not been running; null if there is none.
+    /// Day on which the server first noticed that it had not been running at the time of a battle; null if no battle was missed.
     /// </summary>
     public DateOnly? MissedOn;
 

@@ -37,7 +37,7 @@ public abstract class TournamentRoom : SidedRoom
     protected OfficialPvRulesElement Rule { get; }
     protected Tournaments Entered => Server.Get<Tournaments>();
 
-    /// <summary>Tournament team that plays as the given team of the room; null as long as nobody is there.</summary>
+    /// <summary>Returns the tournament team that fights under a team ID of this room; null while nobody is there.</summary>
     protected abstract TournamentTeam? TeamOn(TeamType side);
 
     /// <summary>Records a team's result of the battle.</summary>
@@ -97,7 +97,7 @@ public abstract class TournamentRoom : SidedRoom
             var hasWon = side.Key == Winner;
             _points[side.Key] = IsForPoints ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
             Credit(team, _points[side.Key], hasWon, side.Sum(seat => seat.Damage));
-            // In duels the single player of a team has earned all of its points.
+            // In duels a team has only one player, who therefore gets all of its points.
             if (Rule.team_max_num == 1)
                 side.Single().Score = _points[side.Key];
             foreach (var seat in side.Where(_ => IsForPoints && hasWon))
@@ -130,7 +130,7 @@ public abstract class TournamentRoom : SidedRoom
         }
     }
 
-    // In duels the single player of a team has earned all of its points.
+    // In duels a team has only one player, who therefore gets all of its points.
     protected override void Describe(ref PvpRoomPalyerInfo info)
     {
         if (Rule.team_max_num == 1)

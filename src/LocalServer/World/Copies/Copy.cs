@@ -32,7 +32,7 @@ public sealed class Copy(int no, Owner owner, Field place)
     /// </summary>
     public bool IsLeftAtLogin { get; set; }
 
-    /// <summary>Raised ten times a second, even if nobody is inside.</summary>
+    /// <summary>Raised ten times a second, even if nobody is inside this copy of the map.</summary>
     public event Action? Ticked;
 
     /// <summary>Time at which the copy closes, in seconds since the server started.</summary>

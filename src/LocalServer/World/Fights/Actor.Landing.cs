@@ -18,7 +18,10 @@ public abstract partial class Actor
     /// <summary>Distance from the actor's centre within which it can be hit.</summary>
     protected virtual float Radius => 0;
 
-    /// <summary>Whether a player's attack hits the actor at a position where that player may see it.</summary>
+    /// <summary>
+    /// Whether a player's attack hits the actor. Also counts positions at which the player may still see the actor, because positions reach
+    /// clients with a delay.
+    /// </summary>
     public virtual bool IsMet(SkillUse use, Blow blow) => use.Meets(blow, Position, DriftOfPlayers);
 
     /// <summary>Records the target of an attack that has just started.</summary>

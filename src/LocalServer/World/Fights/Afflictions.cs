@@ -16,13 +16,13 @@ public sealed partial class Afflictions(Actor owner)
     readonly Dictionary<string, Entry> _running = [];
 
     /// <summary>
-    /// Weaker changes that last longer than the active stronger ones of the same kind. They take effect again after these.
+    /// Changes that are weaker than an active one of the same kind, but last longer. They take effect again when the stronger one ends.
     /// </summary>
     readonly Dictionary<string, Entry> _behind = [];
 
     public bool Has(string word) => _running.Count > 0 && _running.ContainsKey(word);
 
-    /// <summary>Whether the actor cannot do anything at all.</summary>
+    /// <summary>Whether a status effect, such as sleep, prevents all actions.</summary>
     public bool IsHelpless => Holds(Hold.Everything);
     public bool IsRooted => Holds(Hold.Walking);
     public bool IsBlind => Has(Blind) || Has(Flash);
@@ -40,7 +40,7 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>ID of the skill on the shortcut bar that currently cannot be used; 0 for none.</summary>
     public int Sealed => _running.TryGetValue(SealedSkill, out var entry) ? entry.Skill : 0;
 
-    /// <summary>Increase of a value, as a fraction of the value.</summary>
+    /// <summary>Temporary increase of a status value, as a fraction: 0.1 means 10%.</summary>
     public float Share(string word) => _running.TryGetValue(word, out var entry) ? entry.Value / 100 : 0;
 
     /// <summary>Factors by which status effects change a monster's defence, attack and speed.</summary>
@@ -51,7 +51,7 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>Fraction of each healing that takes effect.</summary>
     public float Healing => Has(AntiHeal) ? 1 - Loss : 1;
 
-    /// <summary>Increase of the walking speed, as a fraction of the speed.</summary>
+    /// <summary>Temporary increase of the walking speed, as a fraction: 0.1 means 10%.</summary>
     public float SpeedShare => Share(Speed) - (Has(Frostbite) ? Stiffness : 0);
 
     /// <summary>Adds all temporary changes to the sum of a player's bonuses.</summary>
@@ -63,7 +63,7 @@ public sealed partial class Afflictions(Actor owner)
             sum.addMoveSpeedRate -= Stiffness;
     }
 
-    /// <summary>Adds a single change of a value to a sum of bonuses.</summary>
+    /// <summary>Adds one temporary change of a status value, such as 10% less attack, to the sum of a character's bonuses.</summary>
     public static void Add(BuffAffectInfo sum, string word, float share)
     {
         if (Change.All.TryGetValue(word, out var change))
@@ -144,7 +144,7 @@ public sealed partial class Afflictions(Actor owner)
             return;
         foreach (var (word, entry) in _running.ToArray())
         {
-            // Damage from an earlier effect in this loop may have ended this one.
+            // Skips an effect that has just ended in this loop, because damage from an earlier effect can end others, such as sleep.
             if (!_running.ContainsKey(word))
                 continue;
             if (now >= entry.End)

@@ -23,12 +23,12 @@ public sealed class Casting : Feature
                 return;
             if (!server.Skills.CanUse(player, skill.outSkillNo) || server.Skills.Find(skill.outSkillNo) is not { } facts || !player.Invoke(facts, server.Time, skill.outTarget))
             {
-                // The client has already deducted the price of the refused skill, so it is sent the actual status.
+                // Sends the actual status, because the client has already deducted the price of the refused skill.
                 player.ShowStatus();
                 return;
             }
             player.AimAt(skill.outTarget, facts, server.Time);
-            // Uses this message because the simple one does not contain the target point.
+            // Announces the skill with this kind of message, because the simpler kind does not contain the target point.
             player.Field.Tell(player, new InvokeSkillWithDirectionResponsePacket
             {
                 inSeatNumber = player.Seat,

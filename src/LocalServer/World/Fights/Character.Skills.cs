@@ -5,7 +5,7 @@ public sealed partial class Character
     /// <summary>IDs of the skills that the character has learned in addition to those of its job.</summary>
     public List<int> Skills = [];
 
-    /// <summary>The lasting skill that the player switched on most recently; null if there was none yet.</summary>
+    /// <summary>The automatic skill that the player switched on most recently; null if there was none yet.</summary>
     public LastingSkill? Lasting;
 }
 

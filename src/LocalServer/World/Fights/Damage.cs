@@ -6,7 +6,8 @@ public static class Damage
     const double CriticalFactor = 1.5;
 
     /// <summary>
-    /// Factor for healing in battles between players. Damage is lower there too, and unlike an attack, healing never misses.
+    /// Factor for healing in battles between players. Healing is reduced there because damage is lower too, and because healing never
+    /// misses.
     /// </summary>
     const double HealingInBattle = 0.6;
 
@@ -97,7 +98,8 @@ public static class Damage
 
     static bool IsMagic(AttackCollisionElement area) => area.hit_attribute_type == AttackCollisionElement.DAMAGE_CHARACTERISTIC_MAGIC;
 
-    // The rate is the target's distance from the centre of the attacked area, from 0 to 1. Damage may be lower at the edge.
+    // Calculates the damage of a hit. The rate is the target's distance from the centre of the attacked area, from 0 to 1, because damage
+    // may be lower at the edge.
     static long Amount(double attack, AttackCollisionElement area, float rate, float defence, Random random) =>
         Math.Max((long)Math.Round(attack * double.Lerp(1, area.periphery_damage_coefficient, rate) * (0.9 + 0.2 * random.NextDouble()) - defence), 1);
 }

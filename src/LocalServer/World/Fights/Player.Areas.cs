@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-// Some skills stay active at a position. Players who come later have to see them as well.
+// Skills that stay active at a position for a while. They are also shown to players who come later.
 public sealed partial class Player
 {
     readonly List<(SkillElement skill, Vector3 place, double end)> _areas = [];

@@ -41,7 +41,7 @@ public sealed partial class Player
                 IsUnsaved = true;
                 ShowStatus();
             }
-            // The list of boosted skills may have changed, because the character has learned a skill or changed its job.
+            // Tells the client if the list of boosted skills has changed, because the character has learned a skill or changed its job.
             if (!BoostedSkills.SequenceEqual(_toldBoosted))
                 LetAskForBoost();
             return;
@@ -53,7 +53,7 @@ public sealed partial class Player
         ShowStatus();
     }
 
-    // Makes the client request the state of the boost.
+    // Makes the client ask whether the player's skills are boosted, and which ones.
     void LetAskForBoost() => Session.Send(new SkillBoostStopNoticePacket { result = ServerApiResult.GAMEAPIRESULT_OK });
 
     float Boost(SkillFacts facts, BuffExEffectType kind) => IsBoosted ? Session.Server.Skills.Gain(Character, facts.No, kind) : 0;

@@ -76,7 +76,8 @@ public sealed partial class Player
         TellElement();
     }
 
-    // Very strong elements are shown beside the player's name, so other players are notified when the element changes.
+    // Updates the player's appearance for others when the element of the gear changes, because a very strong element is shown beside the
+    // name.
     void TellElement()
     {
         if (_toldElement is { } told && told != Status.equipElementTypeLv11Over)
@@ -172,12 +173,12 @@ public sealed partial class Player
             Aim(use, opponent);
     }
 
-    // Spells need time to be cast, and repeating the same skill requires a pause. Another skill may follow at once.
+    // Seconds that a skill needs before it can be used: spells have to be cast, and repeating the same skill requires a pause.
     double Preparation(SkillFacts facts, float speed) =>
         facts.Skill.spellcasting_time / (1 + Bonuses.addCastSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_SpellSpeedUp) / 100)
         + (facts.Skill == _last ? _last.stiffen_time / speed : 0);
 
-    // A blocked attack may be followed at once by the counter-attack that belongs to the blocking skill.
+    // Whether a skill is the counter-attack that belongs to the blocking skill used last. It can follow at once.
     bool Answers(SkillElement skill) => skill.skill_id == _last?.derivation_skill_id
         && _last is { derivation_type: SkillElement.DERIVATION_TYPE_COUNTER_PHYSICAL or SkillElement.DERIVATION_TYPE_COUNTER_MAGIC };
 

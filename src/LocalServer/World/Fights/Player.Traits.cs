@@ -5,7 +5,7 @@ public sealed partial class Player
 {
     float[] _toldTraits = [];
 
-    /// <summary>Current values, as additions to the normal ones. Each comes with the command that sets it in clients.</summary>
+    /// <summary>Current bonuses to speed, skill costs, rolling and size, each with the command that tells clients its value.</summary>
     (string word, float value)[] Traits =>
     [
         // The walking speed does not include temporary changes, because clients add them on their own. All other values include them.

@@ -48,7 +48,7 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
     public IEnumerable<int> LevelsWith(SkillElement skill) => Sources(skill.skill_no).Where(item => item.charge0_normal_skill_id == skill.skill_id)
         .SelectMany(tables.skillItemData.FindSkillSeriesItems).Select(level => Facts(level.charge0_normal_skill_id)?.No ?? 0).Append(skill.skill_no);
 
-    /// <summary>Increase of one of a skill's values while the skill is boosted.</summary>
+    /// <summary>Amount by which boosting a skill increases one of its values, such as the casting speed; 0 for none.</summary>
     public float Gain(Character character, int no, BuffExElement.BuffExEffectType kind) =>
         Sources(no).FirstOrDefault(item => IsAtHand(character, item.skill_item_no)) is { } source
             ? tables.buffExData.Find(source.skillboost_buff_id).Find(gain => gain.effectType == kind)?.effect_value ?? 0
@@ -92,7 +92,7 @@ public sealed class SkillCatalogue(GlobalResources tables, Func<Character, IEnum
     public bool HasReached(Character character, SkillItemElement skill) =>
         LevelsFrom(character, skill).Any(known => tables.skillItemData.CheckSameGroup(skill.skill_item_no, known.skill_item_no, skill.representLearnJobNo));
 
-    /// <summary>Whether a character has reached the same level of a skill, in any of the skill's branches.</summary>
+    /// <summary>Whether a character has reached this level in any skill that develops from the same first level.</summary>
     public bool HasPassed(Character character, SkillItemElement skill) =>
         LevelsFrom(character, skill).Any(known => tables.skillItemData.GetLevelOneSkill(known) == tables.skillItemData.GetLevelOneSkill(skill));
 

@@ -4,8 +4,8 @@ namespace LocalServer;
 public sealed record Blow(AttackCollisionElement Area, AttackCollisionGroupElement[] Places, Volley Volley, float Reach, float Start);
 
 /// <summary>
-/// Areas of a skill that count their hits together: the maximum number of hits on the same target, and the number of hits after which all
-/// areas end; 0 for no limit.
+/// Limits that several areas of a skill have in common: the maximum number of hits on the same target, and the number of hits after which
+/// all areas end (0 for no limit).
 /// </summary>
 public sealed class Volley(int most, int last)
 {
@@ -43,7 +43,7 @@ public sealed class SkillFacts
         foreach (var group in skill.hit_group_no.Where(group => group > 0))
         {
             var volumes = tables.attackCollisionGroupData.Find(group);
-            // All areas of a group follow the rules of the first area.
+            // The first area of a group decides how often all areas of the group can hit.
             var rules = volumes.Count > 0 ? tables.attackCollisionData.Find(volumes[0].hit_area_no) : null;
             var volley = new Volley(Math.Max(rules?.multistage_damage_count ?? 1, (byte)1), rules is { hit_target_vanish: true } ? 1 : 0);
             foreach (var volume in volumes)

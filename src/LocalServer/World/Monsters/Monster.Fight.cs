@@ -19,7 +19,10 @@ public sealed partial class Monster
     Vector3 _aim;
     int _inVain;
 
-    /// <summary>Called when the monster or one of its helpers has hurt an opponent or was hurt.</summary>
+    /// <summary>
+    /// Called when the monster or one of its helpers has hurt an opponent or was hurt. Targets that it had given up can then be attacked
+    /// again.
+    /// </summary>
     public void NoteWound()
     {
         _inVain = 0;
@@ -44,8 +47,9 @@ public sealed partial class Monster
             Show(Position);
     }
 
-    // Monsters take turns in attacking the same player. Players could not see several attacks at once coming, and a single sweep of a sword
-    // can anger a whole group. Bosses do not wait for their turn, and neither do monsters that attack other monsters, such as gates.
+    // Whether the monster may attack now. Only one monster at a time attacks a player, because a single sweep of a sword can anger a whole
+    // group, and nobody could dodge all their attacks at once. Bosses do not wait for their turn, and neither do monsters that attack other
+    // monsters, such as gates.
     bool IsItsTurn(Actor target, double now) =>
         LivesAlone || target is Monster || !Field.Monsters.Any(other => other != this && other._prey == target && (other._begun is not null || now < other._ready));
 

@@ -12,7 +12,8 @@ public sealed partial class Monster
     public Actor? Goal { get; set; }
 
     /// <summary>
-    /// How long the monster chases players who distract it. If it is null, the monster fights them until it or the players are defeated.
+    /// Limits how long players can distract the monster from its goal. If it is null, the monster fights them until it or the players are
+    /// defeated.
     /// </summary>
     public Temper? Temper { get; set; }
 

@@ -14,8 +14,8 @@ public sealed partial class Monster
     const double Daze = 0.4;
 
     /// <summary>
-    /// Distance in metres that a monster follows players outside its area; factor that is applied to the range of sight instead, if that
-    /// gives a larger distance.
+    /// Maximum distance from its area in metres up to which a monster follows players; the same distance as a multiple of its range of
+    /// sight. The larger of the two applies.
     /// </summary>
     public const float Leash = 12;
     const float LeashOfSight = 1.5f;

@@ -102,7 +102,8 @@ public sealed partial class Monster
         return true;
     }
 
-    // Only monsters that attack the same target count, because all others will soon move on.
+    // Whether the monster stands too close to another one that attacks the same target. All other monsters are ignored, because they will
+    // soon move on.
     bool IsCrowded
     {
         get

@@ -7,7 +7,9 @@ public sealed partial class Monster
     const double NewsInterval = 0.5;
     const float Ahead = 0.7f;
 
-    /// <summary>Additional distance in metres within which a player's attack still hits the monster.</summary>
+    /// <summary>
+    /// Additional distance in metres within which a player's attack still hits the monster, because players see it with a delay.
+    /// </summary>
     const float Drift = 0.5f;
 
     /// <summary>Positions of the monster in the last one and a half seconds.</summary>

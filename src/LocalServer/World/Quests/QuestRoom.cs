@@ -71,7 +71,7 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
             return;
         foreach (var seat in Seats.Where(HasPart))
             Quests.CountRoom(seat.Character, quest, Server);
-        // The last argument is the index of the defeated boss among the quest's targets, which is always 0.
+        // The last argument of this notification is the index of the defeated boss among the quest's targets, which is always 0.
         if (Mode == PvpRoomMode.WorldBossQuest)
             Server.Presence.NotifyAll("notify_world_boss_quest_defeat", quest.questId, 0);
         Finish();

@@ -101,7 +101,8 @@ static class QuestRules
 
     static int Owned(Player player, int item) => player.Bag.Free(item).Sum(pile => pile.Count);
 
-    // After the fight against a boss, the quest for the next boss may be offered in the same room.
+    // Whether a quest is offered here: by an NPC nearby or, after the fight against a boss, in the same room as the quest for the next
+    // boss.
     static bool IsOffered(Player player, QuestElement quest) =>
         player.Field.Room is QuestRoom { IsOver: true } room && room.Quest.nextRaidQuestId == quest.questId
         || Keepers.ShopsNear(player, NPCType.Quest).Any(shop => shop == 0 || quest.shopNo < 1 || shop == quest.shopNo);
@@ -121,7 +122,7 @@ static class QuestRules
     static bool HasKey(Player player, QuestElement quest) =>
         quest.openItemInfo is { itemNo: > 0, count: > 0 } key && Owned(player, key.itemNo) >= key.count;
 
-    // Some quests are reported to another NPC than the one who gave them. That NPC may be in another map.
+    // Whether the NPC to whom the player has to report the quest is in this map. It may be another NPC than the one who gave the quest.
     static bool IsListenedTo(Player player, QuestElement quest) =>
         player.Session.Server.Tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is not { } listener || listener.fieldNo == player.Field.No;
 

@@ -128,22 +128,22 @@ public partial class Room
     {
     }
 
-    /// <summary>Adds information that only this kind of room has to the description that players read.</summary>
+    /// <summary>Adds details that are specific to this kind of room to the description that players read.</summary>
     protected virtual void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
     }
 
-    /// <summary>Adds information that only this kind of room has to the description of a team.</summary>
+    /// <summary>Adds details that are specific to this kind of room to the description of a team.</summary>
     protected virtual void Describe(ref PvpRoomTeamInfo info)
     {
     }
 
-    /// <summary>Adds information that only this kind of room has to the description of a player.</summary>
+    /// <summary>Adds details that are specific to this kind of room to the description of a player.</summary>
     protected virtual void Describe(ref PvpRoomPalyerInfo info)
     {
     }
 
-    /// <summary>Adds information that only this kind of room has to its entry in the list.</summary>
+    /// <summary>Adds details that are specific to this kind of room to its entry in the list of rooms.</summary>
     protected virtual void Describe(ref PvpRoomInfo info)
     {
     }

@@ -3,9 +3,7 @@ namespace LocalServer;
 // Rewards of rooms. They are never lost, not even if the bag is full or the connection was lost.
 public partial class Room
 {
-    /// <summary>
-    /// Whether a player is rewarded for the current success. Defeated players who have not returned yet are rewarded as well.
-    /// </summary>
+    /// <summary>Whether a player gets a reward: players inside the room do, and also defeated players who have not returned yet.</summary>
     protected bool HasPart(Seat seat) => IsInside(seat.Character) || seat.Deaths > 0;
 
     /// <summary>

@@ -106,7 +106,7 @@ public sealed class Rooms : Feature
         }
     }
 
-    /// <summary>Rooms that are not closed yet.</summary>
+    /// <summary>All rooms that still exist, whether players can join them or not.</summary>
     public IReadOnlyList<Room> Open => _rooms;
 
     /// <summary>
@@ -187,7 +187,8 @@ public sealed class Rooms : Feature
         room.Take(character, side);
     }
 
-    // The room that a character would lose by joining another one. It has not started yet, or the character has paid for it and may return.
+    // Room that a character would lose by joining another one: it has not started yet, or the character has paid for it and may return.
+    // Null if there is none.
     Room? AtStake(Character character) => Of(character) is { } own && !own.IsInside(character)
         && (own.IsWaiting || character.RoomFee is not null && character.PaidRoom == own) ? own : null;
 

@@ -9,10 +9,10 @@ public sealed class AvatarRankingArchiveContentCell : Component
     [field: Bound] public Text periodLabel { get; } = null!;
     [field: Bound] public Text periodText { get; } = null!;
 
-    /// <summary>Area for the first five entries.</summary>
+    /// <summary>Area for the five best entries of the contest.</summary>
     [field: Bound] public SceneObject upperArea { get; } = null!;
 
-    /// <summary>Area for the next five entries.</summary>
+    /// <summary>Area for the sixth to tenth entry of the contest.</summary>
     [field: Bound] public SceneObject lowerArea { get; } = null!;
 
     [field: Bound] public Text noneText { get; } = null!;

@@ -25,7 +25,7 @@ public sealed class AvatarRankingRewardContentViewController : FrameContentViewC
         contentView.rankText.Value = GetStringTable(CommonDungeonUI18);
         contentView.rewardText.Value = GetStringTable(CommonDungeonUI17);
         contentView.createrRewardText.Value = GetStringTable(CommonDungeonUI16);
-        // Hides the reward for creators, because only dungeons have it. Contests use the same page.
+        // Dungeons use the same page and also reward their creators. Contests have no such reward, so its area is hidden.
         contentView.createrRewardArea.Active = false;
     }
 

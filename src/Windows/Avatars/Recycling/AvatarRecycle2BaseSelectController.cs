@@ -71,7 +71,7 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         menu.OnValueChanged.Add(choose);
     }
 
-    /// <param name="index">0 for bag and storage, 1 for the bag, 2 for the storage.</param>
+    /// <param name="index">Place whose costumes are listed: 0 for bag and storage together, 1 for the bag, 2 for the storage.</param>
     void OnChangeInventory(int index)
     {
         selectRecipe = null;

@@ -17,7 +17,9 @@ public sealed partial class SalonMenuWindowController : FrameContentViewControll
     SalonMenuContentView m_view = null!;
     SalonType m_currentType;
 
-    /// <summary>Row indices of the picked option and of the current one; -1 if it is not offered.</summary>
+    /// <summary>
+    /// Row of the option that the player has picked, and row of the one that the character has now; -1 if that option is not offered.
+    /// </summary>
     int m_selectedIndex, m_currentIndex;
     float _turn;
     double _begin;

@@ -103,7 +103,7 @@ public sealed class SalonPaymentWindowController : FrameContentViewControllerAbs
             }, ProductSituationCodeType.hair_salon, stone, GetStringTable(HairSalonMenuUI22), withGarage: true));
     }
 
-    // The window cannot be closed before the last question is answered.
+    // Buys the picked options, and asks whether to stay in the salon. The window cannot be closed before the player has answered.
     IEnumerator BuyFlow(bool useStone)
     {
         var isStaying = true;

@@ -4,7 +4,8 @@ using static StringTable.TableData;
 /// <summary>List of the costume slots, one of which is chosen.</summary>
 public class EquipCategoryListController : Component
 {
-    // Colours for picked and for worn costumes. On linen backgrounds, the same colours mark improved and unchanged values.
+    // Colours of costumes that are only picked, and of those that are worn. Elsewhere on linen backgrounds, the same colours mark improved
+    // and unchanged values.
     static readonly Color picked = new(0.071f, 0.384f, 0.365f), worn = new(0.125f, 0.157f, 0.29f);
 
     readonly Dictionary<EquipSite, EquipCategoryCell> _cellList = [];

@@ -12,7 +12,7 @@ public partial class CorrectionEffectCellListContentViewController
         (ElementType.Unattributed1, ElementCaseUI28, ""),
     ];
 
-    // The newer damage formula has no limits for races and distances; 0 hides them.
+    // The newer damage formula does not limit bonuses by race and distance. The limits are then 0, so that the table does not show them.
     static float raceUpLimit => OldLimit(Constants.raceDamageRateMax);
     static float raceResistLimit => OldLimit(Constants.raceDamageRateMin);
     static float distanceUpLimit => OldLimit(Constants.distanceTypeDamageRateMax);

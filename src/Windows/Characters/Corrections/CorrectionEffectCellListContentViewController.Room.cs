@@ -1,9 +1,9 @@
 using static StringTable.TableData;
 
-// Bonuses on gains such as experience, and on the size of bag, storage and cases.
+// Bonuses on gains such as experience, and on the size of bag, storage and cases (containers whose items give bonuses).
 public partial class CorrectionEffectCellListContentViewController
 {
-    // Number of slots by which a case can be enlarged.
+    // Maximum number of slots that a player can add to a case.
     static int Growth(string name) => Constants.caseExtendMax(name) - Constants.caseDefaultSize(name);
 
     void BoostBuffCreate(BuffAffectInfo total) => AddSection(CorrectionEffectUI110, hasLimits: true,
@@ -26,8 +26,7 @@ public partial class CorrectionEffectCellListContentViewController
 
     Row[] Room(BuffAffectInfo total)
     {
-        // Subtracts subscription bonuses only if the player has all monthly subscriptions. Otherwise they are shown as part of the player's
-        // own bonuses.
+        // Part of these bonuses comes from subscriptions. That part is only subtracted if the player has all monthly subscriptions.
         var courses = AccountInfo.inst.user_course_types;
         if (!PayingCourseInfo.IsCouseType_All_(courses))
             courses = 0;

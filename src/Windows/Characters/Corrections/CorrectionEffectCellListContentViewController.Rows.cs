@@ -45,6 +45,6 @@ public partial class CorrectionEffectCellListContentViewController
     string[]? ToText(bool zeroSkip, float current, float threshold, string format) =>
         zeroSkip && current == 0 && !forceShowParam ? null : [current.ToString(format), threshold == 0 ? "" : threshold.ToString(format)];
 
-    /// <summary>The table of constants contains percents.</summary>
+    /// <summary>Converts a percentage from the table of constants to a positive fraction.</summary>
     static float ToConstRate(float percent) => Math.Abs(percent) / 100;
 }

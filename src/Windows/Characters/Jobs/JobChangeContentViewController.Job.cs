@@ -11,7 +11,7 @@ public partial class JobChangeContentViewController
         JobChangeButtonSetup(job);
         SetJobDescription(job);
         StartPreview(job);
-        // The page shows the conditions for second jobs, so the hint about them is no longer needed.
+        // Marks the hint about second jobs as known, because this page shows their conditions.
         if (job.jobRank >= 2 && IsAvailable(job))
             GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialJobChange1);
     }

@@ -74,7 +74,7 @@ public partial class JobChangeContentViewController
         performer.StartSkill(steps, SkillControler.ChainType.None);
         yield return new Until(() => !performer.Exists() || !performer.isAttacking);
         var next = dispSkills.FindIndex(shown => shown.skill == skill) + 1;
-        // Switching on the next icon starts its skill and ends this coroutine.
+        // Selects the icon of the next skill, which starts that skill and ends this coroutine.
         if (performer.Exists() && dispSkills.Count > 1)
             dispSkills[next % dispSkills.Count].icon.IsOn = true;
         else if (performer.Exists())

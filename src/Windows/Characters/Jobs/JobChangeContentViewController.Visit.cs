@@ -17,7 +17,8 @@ public partial class JobChangeContentViewController
         {
             window.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
             page.StartTask(page.UpdateContentInternal());
-            // Waits until the page is destroyed, which happens after its window is, because the page delivers its report only then.
+            // Waits until both window and page are destroyed. The page is destroyed last, and only then reports whether the job has
+            // changed.
             yield return new Until(() => !window.Exists() && !page.Exists());
         }
         finally

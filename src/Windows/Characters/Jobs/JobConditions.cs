@@ -18,7 +18,8 @@ static class JobConditions
         }, job.name), stored.Any(had => had.job_no == job.id && had.is_skill_complete));
 
     /// <summary>
-    /// Reason why a character cannot take a job yet; null if it can. Jobs of the last two ranks follow only from the rank before.
+    /// Reason why a character cannot take a job yet; null if it can. Jobs of the last two ranks can only be taken after a job of the rank
+    /// before.
     /// </summary>
     public static string? RankRefusal(JobElement current, JobElement target) => JobChangeUtil.FollowsOn(current, target) ? null
         : target.jobRank == 6 ? $"{GetStringTable(SixthJobChangeMenuUI4)}\n\n{GetStringTable(FifthJobChangeMenuUI8)}"

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
 
 /// <summary>
-/// Sample data for the window preview: a Blade of level 14 that nearly meets the conditions of its next job, and the skills of that next
-/// job, all of them learned.
+/// Sample data for the window preview: a character with the job Blade who nearly meets the conditions of the next job, and the skills of
+/// that next job, all of them learned.
 /// </summary>
 static class JobSamples
 {

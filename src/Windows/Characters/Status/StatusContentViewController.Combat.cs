@@ -60,7 +60,7 @@ public partial class StatusContentViewController
         var (value, share) = isDifferenceShown ? (flat.value + passiveFlat, multiplier.value + passiveMultiplier) : (flat.value, multiplier.value);
         var text = $"<color={ColorOf(flat.isChanged).ToTag()}>{Short(value - flat.passing)}</color>";
         var added = AddValueText(flat.passing, isShrink: true);
-        // The multiplier is left out if there is none, as for many characters.
+        // Adds the multiplier in brackets. Many characters have none, and then it is left out.
         if (share != 0 || multiplier.passing != 0)
         {
             text += $"(<color={ColorOf(multiplier.isChanged).ToTag()}>{Short(share - multiplier.passing),MultiplierDigits}</color>)";

@@ -13,8 +13,7 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
     public ChrStatResponsePacket? statusInfo { get; private set; }
 
     /// <summary>
-    /// Whether the page shows the stats for fights against players. Where those for fights against monsters are different, the player can
-    /// switch.
+    /// Whether the page shows the stats for fights against players instead of monsters. If these stats differ, the player can switch.
     /// </summary>
     public bool isShowPlayerMode { get; private set; } = true;
 

@@ -6,13 +6,13 @@ public sealed class StatusUpBarData(string name, string description, int originP
     public readonly string name = name, description = description;
     public readonly int originPoint = originPoint, revisionPoint = revisionPoint;
 
-    /// <summary>Points that the plan adds; negative if it takes some back.</summary>
+    /// <summary>Points that the plan adds to the stat; negative if it takes some back.</summary>
     public int allocationPoint;
 
-    /// <summary>Price of the planned change; negative if points are returned.</summary>
+    /// <summary>Points that the planned change costs the player; negative if the player gets points back.</summary>
     public int usePoint;
 
-    /// <summary>Price of the next step up; 0 if there is none.</summary>
+    /// <summary>Points that it costs to raise the stat once more; 0 if that is not possible.</summary>
     public int costPoint;
     public bool isEnableStatusPointCost, isPushPlus, isPushMinus;
 

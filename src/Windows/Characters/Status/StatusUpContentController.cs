@@ -101,7 +101,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         using var block = taskBlockGroup.Block(taskBlockKey);
         if (!data.TryChange(barData, changeValue))
             yield return OkDialog.Tell(StatusUpUI12);
-        // Also restores the shown number if the typed one was not possible.
+        // Updates the page even if the typed number was not possible, to show the previous one again.
         UpdateStatusPoint();
         if (data.restPoint == 0 && data.IsAllocated())
             CanvasManager.instance.LeadTo(view.okButton);

@@ -58,7 +58,7 @@ public sealed class StatusUpData
         Add(StatusType.DEX, StatusMainUI16, StatusUpUI9, status.inBaseDEX, status.beforeAdjustLevelAddDex);
     }
 
-    /// <summary>Price for raising a stat to the given number.</summary>
+    /// <summary>Number of points that it costs to raise a stat to the given value.</summary>
     public int GetStatusPointCost(int statusPoint) =>
         isEnableStatusPointCost ? GlobalResources.instance.statusPointCostData.GetCostPoint(statusPoint) : StatusPointCostData.defaultCostPoint;
 

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static GameConstants;
 
-/// <summary>Sample data for the window preview: results of a battle of skill that was won, and of a race.</summary>
+/// <summary>Sample data for the window preview: results of a skill battle that was won, and of a race.</summary>
 static class BattleResultSample
 {
     static readonly string[] names = ["Mirel", "Oddny of the Ember Steps", "Rowan", "Suli", "Torvan the Patient", "Wick", "Isolde", "Tam"];

@@ -1,4 +1,4 @@
-/// <summary>An entry in the ranking of a battle of skill.</summary>
+/// <summary>An entry in the ranking of a skill battle.</summary>
 public sealed class TechBattleRankingCell : Component
 {
     public const string Path = "GELM/TechnicalBattle/TechBattleRankingCell";

@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>The page with the result of a battle of skill: the score with its reward, and this week's ranking.</summary>
+/// <summary>The page with the result of a skill battle: the score with its reward, and this week's ranking.</summary>
 public sealed class TechBattleResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/TechnicalBattle/TechBattleResultContentView";

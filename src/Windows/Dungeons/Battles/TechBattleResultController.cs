@@ -5,7 +5,7 @@ using static StringTable;
 using static StringTable.TableData;
 using static TechBattleUtil;
 
-/// <summary>Shows the result of a battle of skill.</summary>
+/// <summary>Shows the result of a skill battle.</summary>
 public sealed class TechBattleResultController : FrameWindowController
 {
     const int MostRowViews = 15;
@@ -52,7 +52,7 @@ public sealed class TechBattleResultController : FrameWindowController
         view.rewardHeaderText.Value = GetStringTable(TechBattleResultUI5);
         view.rankingHeaderText.Value = GetStringTable(TechBattleResultUI8);
         var threshold = GlobalResources.instance.technicalBattleRewardData.MinimumRankScoreThreshold(battle.id);
-        // Times are in seconds in the table, but in milliseconds in scores.
+        // Converts times from seconds, as in the table, to milliseconds, as in scores.
         view.targetScoreText.Value = GetScoreString(battle, battle.isTimed ? 1000 * threshold : threshold);
         ScoreCount.Start(view.scoreText, ScoreOf(battle, result), score => GetScoreString(battle, score));
         view.bestScoreText.Value = GetScoreString(battle, result.best_score);

@@ -45,8 +45,8 @@ public sealed class LeavingDungeonCell : Component
         simulationTime = contents.execData is { remainingTime: > 0 } run ? run.remainingTime : null;
         SetTime((int)(simulationTime ?? 0), element.leavingTime);
 
-        // The server closes idle runs for players with too little power, and on some days. Only in the second case does the cell say that
-        // they are closed for today.
+        // The server closes idle runs for players with too little power, and on some days. The cell only says that a run is closed today if
+        // the reason is the day.
         var isClosed = !isRunning && !contents.isRelease && !lack.HasFlag(FailedResult.Power);
         ShowFact(_selectTimeTitleText, _selectTimeValueText, isClosed ? NoRunToday : TimeText(element.leavingTime), isClosed);
         ShowFact(_combatPowerTitleText, _combatPowerValueText, element.inspection > 0 ? element.inspection.DigitText() : null, lack.HasFlag(FailedResult.Power));

@@ -146,7 +146,8 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         onUpdate();
     }
 
-    // Loads the player's bag and DP again, because prices and rewards have changed both. This may make further runs possible.
+    // Loads the player's bag and DP (dungeon points) again. The price and the rewards of a run have changed them, so further runs may now
+    // be possible.
     IEnumerator FetchOwn()
     {
         var bag = StartTask(data.GetBagItemListTask(null, isForceUpdate: true));

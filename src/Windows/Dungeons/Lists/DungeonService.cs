@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace GELM.Dungeon;
 
-/// <summary>Opens the dungeon window at NPCs who offer dungeons, battles of skill or defences.</summary>
+/// <summary>Opens the dungeon window at NPCs who offer dungeons, skill battles or defence battles.</summary>
 static class DungeonService
 {
     [ModuleInitializer]
@@ -14,7 +14,7 @@ static class DungeonService
         NpcServices.Add(NPCType.Defense, (npc, _) => OpenDefences(npc));
     }
 
-    // The server has to prepare its data about the player's defences before the window opens.
+    // The server has to prepare its data about the player's defence battles before the window opens.
     static IEnumerator OpenDefences(NPCElement npc)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

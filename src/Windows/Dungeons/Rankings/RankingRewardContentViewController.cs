@@ -11,7 +11,7 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
         contentView.lastPlaceText.Object.Active = true;
     }
 
-    /// <summary>Rewards for places in the weekly ranking of a battle of skill.</summary>
+    /// <summary>Rewards for places in the weekly ranking of a skill battle.</summary>
     public sealed class TechnicalController : RankingRewardContentViewController
     {
         public static TechnicalController Create() => RewardContentView.Create().GetOrAddComponent<TechnicalController>();
@@ -41,7 +41,7 @@ public abstract class RankingRewardContentViewController : FrameContentViewContr
         }
     }
 
-    /// <summary>Rewards for places in the weekly ranking of a defence.</summary>
+    /// <summary>Rewards for places in the weekly ranking of a defence battle.</summary>
     public sealed class DefenseController : RankingRewardContentViewController
     {
         public static DefenseController Create() => RewardContentView.Create().GetOrAddComponent<DefenseController>();

@@ -31,7 +31,7 @@ public sealed class RewardCell : Component
     public void UpdateContent(DungeonElement dungeonElement, DungeonClearRewardElement clearRewardElement)
     {
         _rankText.Value = clearRewardElement.rankName;
-        // Times are in seconds in the table, but in milliseconds in scores.
+        // Converts times from seconds, as in the table, to milliseconds, as in scores.
         _scoreText.Value = META.ScoreText(dungeonElement, dungeonElement.isTimed ? 1000 * clearRewardElement.scoreThreshold : clearRewardElement.scoreThreshold);
         _rewardText.Value = string.Join('\n', Lines(clearRewardElement));
     }

@@ -15,7 +15,7 @@ public abstract partial class RoomDetailContentViewController
 
         META.RecruitStyleInfo currentRecruitStyleInfo => recruitStyleInfos[selectStyleIndex];
 
-        // Whether the room can have a pass code. Only rooms of defences can.
+        // Whether the room can have a pass code. Only rooms of defence battles can.
         bool canPassCode => dungeonData.roomMode == PvpRoomMode.Defense && GlobalResources.instance.constData.enableRoomPassCode && currentRecruitStyleInfo.canPassCode;
 
         public static CreateController Create() => Create<CreateController>();

@@ -4,14 +4,14 @@ using static StringTable.TableData;
 
 namespace GELM.EquipExtractAttribute;
 
-/// <summary>Menu that asks whether to take an element out of equipment, or its improvements.</summary>
+/// <summary>Menu in which the player chooses what to take out of equipment: its element or its improvements.</summary>
 public sealed class ExtractAttributeMenu : UIPanelControl
 {
     const float WidthOfAChoice = 800;
 
     MenuWindowBase menuWindow = null!;
 
-    /// <param name="npcElement">NPC who offers this.</param>
+    /// <param name="npcElement">NPC to whom the menu belongs.</param>
     public static ExtractAttributeMenu Create(NPCElement npcElement)
     {
         var menu = new SceneObject(nameof(ExtractAttributeMenu)).Add<ExtractAttributeMenu>();
@@ -19,7 +19,9 @@ public sealed class ExtractAttributeMenu : UIPanelControl
         return menu;
     }
 
-    /// <summary>If a constant disables the separate extraction of improvements, the window for elements opens at once.</summary>
+    /// <summary>
+    /// Registers the menu. If a constant disables the separate extraction of improvements, the window for elements opens at once instead.
+    /// </summary>
     [ModuleInitializer]
     internal static void Register() => NpcServices.AddWindow(NPCType.ElementExtract, npc => GlobalResources.instance.constData.enableSplitEquipSpecialUpgrade
         ? Create(npc).Object

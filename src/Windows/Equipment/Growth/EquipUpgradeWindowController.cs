@@ -9,8 +9,8 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Window in which equipment gains levels by using up materials. The price depends on the basic experience of the materials, which may give
-/// more to this item.
+/// Window in which equipment gains levels by using up materials. The price depends on the basic experience of the materials, even if they
+/// give this item more.
 /// </summary>
 public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {

@@ -7,7 +7,7 @@ namespace GELM;
 // Lesson that shows newcomers how to upgrade an item: choose a material, move it over, upgrade.
 public abstract partial class FeedingWindowController
 {
-    /// <summary>Kind of work whose lesson leads newcomers through this window.</summary>
+    /// <summary>Improvement, such as upgrading, whose lesson leads newcomers through this window.</summary>
     protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.None;
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);

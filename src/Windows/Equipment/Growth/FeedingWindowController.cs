@@ -17,7 +17,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
     ItemCell targetItemCell = null!;
     bool isUpgraded;
 
-    /// <summary>Called with true if the item gained anything, when the player leaves.</summary>
+    /// <summary>Called when the player leaves, with whether the item gained anything.</summary>
     public Action<bool>? onClose { get; set; }
 
     public override string frameTitle => StringTable.GetStringTable(commandText);

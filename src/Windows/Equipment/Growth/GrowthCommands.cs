@@ -20,11 +20,11 @@ public static class GrowthCommands
 
     public sealed record Entry(EquipUpgradeCommand Command, StringTable.TableData Text, Flow Run, BagCommandMenu.Kind Place);
 
-    /// <param name="command">Kind of work. <see cref="EquipUpgradeUtil.CreateEquipArmorCommand"/> decides for which items it is
+    /// <param name="command">Kind of improvement. <see cref="EquipUpgradeUtil.CreateEquipArmorCommand"/> decides for which items it is
     /// offered.</param>
     /// <param name="text">Text of the button.</param>
     /// <param name="run">Coroutine that the button starts.</param>
-    /// <param name="place">Position of the button in the bag. Several kinds of work with the same position share one button there.</param>
+    /// <param name="place">Position of the button in the bag. Several improvements with the same position share one button there.</param>
     public static void Add(EquipUpgradeCommand command, StringTable.TableData text, Flow run, BagCommandMenu.Kind place = BagCommandMenu.Kind.Other) =>
         entries.Add(command, new(command, text, run, place));
 

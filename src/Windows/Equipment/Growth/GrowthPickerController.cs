@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the items for one kind of work, and holds the fetched data that its windows share.</summary>
+/// <summary>Lists the items that can be improved in one way, such as refining. Windows that it opens share the fetched data.</summary>
 public abstract class GrowthPickerController<T> : GrowthTargetSelectController where T : IGrowthData, new()
 {
     /// <summary>The player's items.</summary>

@@ -8,7 +8,7 @@ public partial class GrowthTargetSelectController
 {
     Button? commandButton;
 
-    /// <summary>Kind of work whose lesson leads newcomers through this list.</summary>
+    /// <summary>Improvement, such as refining, whose lesson leads newcomers through this list.</summary>
     protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.None;
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);

@@ -15,7 +15,7 @@ public abstract partial class GrowthTargetSelectController : ItemListController
     protected abstract StringTable.TableData commandText { get; }
 
     /// <summary>
-    /// Storages that may contain such items. The player can switch between them; the first one with any items is shown first.
+    /// Storages that may contain items to improve. The player can switch between them; the first one with any such items is shown first.
     /// </summary>
     protected abstract InventoryType[] inventories { get; }
 
@@ -33,10 +33,10 @@ public abstract partial class GrowthTargetSelectController : ItemListController
 
     protected override bool isPseudo => true;
 
-    /// <summary>Reason why the player may not do this work yet; null if they may.</summary>
+    /// <summary>Reason why the player may not improve items in this way yet; null if they may.</summary>
     protected virtual string? GetRefusal() => null;
 
-    /// <summary>Fetches the items. If it is known which of them are in use, passes that to the callback.</summary>
+    /// <summary>Fetches the items. If it is known which of them are in use, the callback receives an object that tells this.</summary>
     protected abstract IEnumerator Load(Action<ConsumableEquipChecker> checker);
 
     protected abstract List<Bag> GetTargets(InventoryType type);

@@ -56,7 +56,7 @@ public partial class ItemUpgradeContentController
             base.OnMoveToLeft(item, count);
         else
         {
-            // The item belongs to another storage than the one that is shown, so it only disappears from the right list.
+            // The left list shows another storage than that of the item, so the item is only removed from the right list.
             SelectionRight();
             SubItem(item, count, isUpdateDisplay: true);
             SortAndFiltering(true);

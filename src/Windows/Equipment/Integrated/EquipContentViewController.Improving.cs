@@ -33,7 +33,7 @@ public partial class EquipContentViewController
             yield return ChooseWay(ways, lesson, way => chosen = way);
         if (chosen.Run is not null)
             yield return chosen.Run(changed => answer = changed);
-        // Does not continue the lesson if the player chose another kind of work than the lesson shows.
+        // Does not continue the lesson if the player chose another improvement than the one that it shows.
         if (chosen.Run is not null && chosen.Command != lesson?.upgradeType)
             lesson = null;
         if (answer is true)

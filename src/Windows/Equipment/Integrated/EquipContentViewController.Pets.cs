@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace GELM.IntegrateEquip;
 
-// The pet that accompanies the player, and pets in the case that improve the character's stats.
+// The pet that accompanies the player, and pets in a case, where they improve the character's stats.
 public partial class EquipContentViewController
 {
     PetData PetIn(EquipPart part) => META.IsPet(part) ? data.GetPetInfoByUid(data.GetUidInCurrentEquipSet(part)) : new();

@@ -12,7 +12,8 @@ public partial class EquipContentViewController
     /// </summary>
     static readonly EquipGroup[] RecommendedGroups =
     [
-        // The rune case comes before accessories, because runes that move into the case make room for other accessories.
+        // The case for runes is filled before the accessory slots, because runes that move from these slots into the case make room for
+        // other accessories.
         EquipGroup.Armor, EquipGroup.Crystal, EquipGroup.Accessory1, EquipGroup.Jewelry1, EquipGroup.Jewelry2,
         EquipGroup.Element, EquipGroup.Resist, EquipGroup.Arousal, EquipGroup.LimitOver, EquipGroup.Refine, EquipGroup.Pet,
     ];
@@ -78,7 +79,7 @@ public partial class EquipContentViewController
             {
                 Dictionary<EquipPart, long> best = [];
                 yield return data.RecommendSet(found => best = found, group);
-                // Takes items that are not among the best out of the case first, because they may take up the room that better ones need.
+                // First takes items that are not among the best out of the case, because better ones may need their room.
                 if (META.IsCrystal(group) || META.IsElement(group) || META.IsResist(group) || META.IsPet(group))
                 {
                     foreach (var part in META.FindByEquipGroup(group).Select(meta => meta.equipPart))

@@ -83,7 +83,7 @@ public sealed class EquipItemCell : Component
         _elementBG.Object.Active = false;
     }
 
-    // Empty slots are not marked if a constant gives soul orbs a case of their own.
+    // Returns a mark for each slot of an item. If soul orbs have a case of their own, only filled slots have a mark.
     static IEnumerable<string> SlotMarks(Bag record)
     {
         for (var slot = 0; slot < record.slot_cap; slot++)

@@ -6,7 +6,9 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Takes beads out of the slots of an item. This costs stones, more of them for better equipment.</summary>
+/// <summary>
+/// Takes beads (gems that strengthen an item) out of the item's slots. This costs stones, more of them for better equipment.
+/// </summary>
 public sealed class DetachSoulController : SlotWindowController
 {
     int detouchCostItemCount, slots;

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lets the player pick tools, and then the beads that they take out of an item's slots.</summary>
+/// <summary>Lets the player pick the tools to use up, and then the beads that these tools take out of an item's slots.</summary>
 public sealed class EquipSlotDetachController : SlotWindowController
 {
     protected override StringTable.TableData text => StringTable.TableData.ItemDetailUI40;

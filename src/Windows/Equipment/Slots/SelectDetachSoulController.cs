@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Takes beads out of the slots of an item. Each needs a tool, which is used up.</summary>
+/// <summary>Takes beads out of the slots of an item. Each bead costs one tool, which is used up.</summary>
 public sealed class SelectDetachSoulController : SlotWindowController
 {
     List<Bag> tools = [];

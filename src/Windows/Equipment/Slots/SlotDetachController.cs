@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment with filled slots for a tool that empties one.</summary>
+/// <summary>Lists the equipment on which the player can use a tool that takes a bead out of a slot.</summary>
 public sealed class SlotDetachController : SlotTargetController
 {
     protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI40;

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment with a free slot for a bead from the bag.</summary>
+/// <summary>Lists the equipment with a free slot into which a bead from the bag can be set.</summary>
 public sealed class SlotItemAttachController : SlotTargetController
 {
     protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI39;

@@ -5,7 +5,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Use of beads, slot tools and element sparks from the bag: each lists the equipment that it fits.</summary>
+/// <summary>Uses beads, slot tools and element sparks from the bag. Each opens a list of the equipment on which it can be used.</summary>
 static class SlotItemUse
 {
     delegate IEnumerator Way(Action<bool> result, Bag item, FrameWindowNavigation? navigation);
@@ -28,7 +28,7 @@ static class SlotItemUse
             yield return window.ShowGear();
     }
 
-    // Sparks only work on worn equipment.
+    // Only lists worn equipment, because element sparks do not work on other equipment.
     static IEnumerator RaiseElement(Action<bool> result, Bag spark, FrameWindowNavigation? navigation)
     {
         if (ElementFlows.IsForbiddenHere)

@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace GELM;
 
-/// <summary>Lists the equipment with locked slots, for an item that unlocks one.</summary>
+/// <summary>Lists the equipment on which the player can use an item that unlocks a slot.</summary>
 public sealed class SlotUnLockController : SlotTargetController
 {
     protected override StringTable.TableData commandText => StringTable.TableData.ItemDetailUI41;

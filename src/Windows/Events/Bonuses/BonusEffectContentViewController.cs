@@ -126,7 +126,7 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
             if (Array.Find(courses, course => course.buffId == buff.id) is { } course)
                 course.buff = buff;
         }
-        // Subscriptions end by the time zone of the game's events.
+        // Fetches the time in the time zone of the game's events, because the end of subscriptions is given in it.
         var now = SceneManager.serverTimeManager.EmulationTime;
         yield return CommonApi.GetServerTimeOnLocale(time => now = time);
         var paid = new PayingCourseInfo();

@@ -12,7 +12,9 @@ public sealed class BonusEffectData
     public int bagStack, warehouseStack, shortCutMaxPage;
     public bool isAllCourse, isExtendAuto;
 
-    /// <summary>Adds another bonus to this sum. Longer auto-play is not added up; it is only shown in the bonus's own row.</summary>
+    /// <summary>
+    /// Adds the effects of another bonus to this one, except longer auto-play, which is only shown in the row of the bonus itself.
+    /// </summary>
     public void Add(BonusEffectData other)
     {
         drop += other.drop;

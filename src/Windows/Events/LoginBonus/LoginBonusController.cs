@@ -42,7 +42,7 @@ public sealed class LoginBonusController : FrameWindowController
         if (packet is null)
         {
             yield return CommonUtilBase.WhileConnecting(CommonApi.LoginBonusGetStart(reply => packet = reply, 0));
-            // Animates the stamp, because players who are still online when a new day begins receive its gift with this request.
+            // Players who are still online when a new day begins receive its gift with this request, so the stamp on the gift is animated.
             isStaging = true;
         }
         if (packet is null)

@@ -90,7 +90,8 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
             page.okButton.OnClick.Add(() => StartOnce(travel));
     }
 
-    // The event's host, an NPC, runs ferries to the monsters. Their rows in the table name the quest or achievement that unlocks them.
+    // Returns the ferry to a monster, if the player has unlocked it by a quest or an achievement. The NPC who hosts the event runs these
+    // ferries.
     MainTowerTransportElement? CheckTransMobField(TotalPointRankingEventV2EnemyElement enemy) =>
         GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(host?.shopNo ?? 0, enemy.fieldNo) is { } ferry && ferry.CheckClearCondition() ? ferry : null;
 

@@ -17,7 +17,9 @@ public sealed class TransportWindowController : FrameWindowController
 
     public static TransportWindowController Create() => new SceneObject("TransporterWindow").Add<TransportWindowController>();
 
-    /// <summary>Starts the window again for an NPC who runs a ferry, for given destinations, or for an item that was used.</summary>
+    /// <summary>
+    /// Opens the window, or starts it again, for an NPC who runs a ferry, for given destinations, or for an item that was used.
+    /// </summary>
     public void UpdateContent(NPCElement? npcElement, MainTowerTransportElement[]? transportElement, long triggerItemUid, TransportData? transportData)
     {
         StopAllTasks();

@@ -6,14 +6,15 @@ using static StringTable.TableData;
 namespace GELM;
 
 /// <summary>
-/// Base class of the four windows for the farm's plots. Only one coroutine runs at a time, and the window stays open until it has ended.
+/// Base class of the windows for the four kinds of plots on a guild's farm. Only one coroutine runs at a time, and the window stays open
+/// until it has ended.
 /// </summary>
 public abstract class GuildFarmFacilityController : FrameWindowController
 {
     protected GuildFarmFacilityData param = null!;
     protected GuildFarmFieldContentView page = null!;
 
-    /// <summary>Name for all plots of this window's kind.</summary>
+    /// <summary>Name of the kind of plots that this window shows.</summary>
     protected abstract TableData Title { get; }
 
     protected abstract UiWindowNameEnum Help { get; }

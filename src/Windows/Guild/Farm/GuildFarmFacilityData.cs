@@ -69,7 +69,10 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
             UpdateSituation(situation, reply);
     }, facilityId, (int)farmKind, situation.id);
 
-    /// <summary>Updates the chosen plot with the server's answer. Without one, the farm shows the changes made here.</summary>
+    /// <summary>
+    /// Updates the chosen plot with the server's answer. If there is no answer, shows the plot on the farm with the changes that this
+    /// window has made.
+    /// </summary>
     public void UpdateSituation(GuildRoomFarmSingleGetResponsePacket? reply)
     {
         if (selectSituation is { } situation)
@@ -84,7 +87,9 @@ public sealed class GuildFarmFacilityData(GuildRoomFarmKind farmKind, ItemElemen
             roomController?.SetSituation(situation, (int)farmKind);
     }
 
-    /// <summary>Asks for the harvest of the chosen plot. The server decides it once, so that all members see the same.</summary>
+    /// <summary>
+    /// Requests the items harvested from the chosen plot. The server chooses them only once, so that all members see the same items.
+    /// </summary>
     /// <param name="dest">Receives the server's result.</param>
     public IEnumerator AcceptHarvestItems(Action<ServerApiResult>? dest = null)
     {

@@ -12,7 +12,7 @@ namespace GELM;
 /// <summary>The window for the farm's fields (plots for plants), where members plant, speed up growth and harvest.</summary>
 public class GuildFarmFieldController : GuildFarmFacilityController
 {
-    /// <summary>ID of the plot that the player is watching until it is ripe.</summary>
+    /// <summary>ID of the chosen plot while its plant is still growing. The page is updated as soon as the plant is ripe.</summary>
     int? harvestObserveSituationId;
 
     protected override TableData Title => GuildRoomUI212;

@@ -123,6 +123,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
         }
     }
 
+    /// <summary>Spends status points on a guardian.</summary>
     /// <param name="popup">Dialog with the status points, which stays open if the server refuses.</param>
     /// <param name="wish">The guardian's data with the status points that it should have.</param>
     IEnumerator StatusUpTask(GuildGuardianPopupView popup, GuardianData wish)

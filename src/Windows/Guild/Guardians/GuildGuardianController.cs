@@ -5,7 +5,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of the guild's guardians in their dens. Further tabs lead to summoning and to the facilities.</summary>
+/// <summary>
+/// The window of the guild's guardians (monsters that fight for the guild). Further tabs lead to summoning and to the facilities.
+/// </summary>
 public sealed class GuildGuardianController : FrameWindowController
 {
     public enum Category { Cage, Facility, Summon }

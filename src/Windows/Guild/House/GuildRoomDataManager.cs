@@ -20,7 +20,7 @@ public sealed class GuildRoomDataManager
     /// <summary>Whether the player is master or deputy.</summary>
     public bool isAuthority { get; private set; }
 
-    /// <summary>Guild points.</summary>
+    /// <summary>Number of guild points that the guild has.</summary>
     public long gp { get; set; }
     public int exp { get; private set; }
     public GuildRoomHouseLevelUpElement housingStatus { get; private set; } = new();
@@ -37,7 +37,7 @@ public sealed class GuildRoomDataManager
     public Bag[] itemGarages { get; private set; } = [];
     public List<FurnitureCategoryInfo> creatableCategories { get; } = [];
 
-    /// <summary>Sites for rented land. For members who may buy another site, it is added at the end.</summary>
+    /// <summary>Sites on which the guild can rent land. Members who may buy another site also see that one, at the end.</summary>
     public IReadOnlyList<FacilityRentalInfo> facilityInfos => isAuthority && nextPlace is not null ? [.. places, nextPlace] : places;
 
     /// <summary>Site for rented land that the player has chosen.</summary>

@@ -23,7 +23,9 @@ public sealed class GuildRoomFarmRentalContentView : FrameContentViewAbstract
     [field: Bound] public Button upButton { get; } = null!;
     [field: Bound] public Button downButton { get; } = null!;
 
-    /// <summary>Shows the picture and description of the land, and the plots that it has with this much experience.</summary>
+    /// <summary>
+    /// Shows the picture and description of the land, and the plots on it. Their number depends on the guild's experience with this land.
+    /// </summary>
     public void ShowLand(GuildRoomFacilityElement land, int exp)
     {
         descLabel.Value = land.description;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>The window of the player's guild. Its pages and further windows are registered beside their own classes.</summary>
+/// <summary>The window of the player's guild. Its pages are not listed here; each feature of the guild adds its own.</summary>
 public sealed partial class GuildManagerWindowController : FrameWindowController
 {
     GuildDataController? _dataController;

@@ -22,7 +22,7 @@ public sealed class GuildKickWindowController : ApplyWindowController
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, m_PlayerNo, message.Replace(Blank, WideBlank)));
-        // Also counts as success if the member has left the guild in the meantime.
+        // If the member has left the guild in the meantime, the expulsion also counts as successful.
         var isGone = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         yield return OkDialog.Create(null, frameTitle, GetStringTable(isGone ? GuildExileUI7 : GuildExileUI6, Markup.Escape(m_PlayerName)));
         act();

@@ -8,6 +8,7 @@ namespace GELM;
 /// <summary>Lets the player leave the guild. Its master cannot leave, only disband it.</summary>
 static class GuildLeaving
 {
+    /// <summary>Lets the player leave the guild after a confirmation.</summary>
     /// <param name="name">Name of the guild.</param>
     /// <param name="onLeft">Called when the player no longer belongs to the guild. The calling coroutine may be stopped by that.</param>
     public static IEnumerator Leave(string name, Action? onLeft = null)
@@ -19,7 +20,7 @@ static class GuildLeaving
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));
-        // Also counts as success if the master or a deputy has expelled the player in the meantime.
+        // If the player was expelled from the guild in the meantime, leaving also counts as successful.
         var isLeft = result is GAMEAPIRESULT_OK or GAMEAPIRESULT_NOT_IN_PARTY_OR_GUILD;
         if (isLeft)
             Chat.AddSystemMessage(GetStringTable(GuildSecessionUI6, guild));

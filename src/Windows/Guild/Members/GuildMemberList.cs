@@ -70,7 +70,7 @@ public sealed class GuildMemberList : Component
         View.sortCategoryDropdown.OnValueChanged.Add(_ => CreateMemberList());
     }
 
-    /// <summary>Builds the rows in the chosen order, and stops building the former ones.</summary>
+    /// <summary>Builds the rows again in the chosen order. If an earlier call is still adding rows, it is stopped.</summary>
     void CreateMemberList() => RestartTask(ref build, CreateMemberList(Sorted(memberInfos, guildInfo.leader_no, View.sortCategoryDropdown.Value)));
 
     IEnumerator CreateMemberList(List<GuildMemberInfo> members)

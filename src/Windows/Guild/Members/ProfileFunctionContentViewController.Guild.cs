@@ -70,7 +70,7 @@ public sealed partial class ProfileFunctionContentViewController
         yield return new Until(() => !isOpen);
     }
 
-    // Sets a member's right to invite players. The right to use the guild's storage is withdrawn.
+    // Sets whether a member may invite players to the guild. The same request also withdraws the member's right to use the guild's storage.
     IEnumerator Permit(bool isScout)
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.SetGuildPermmisionStart(_ => { }, playerNo, isScout, false));

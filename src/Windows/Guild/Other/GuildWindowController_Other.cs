@@ -17,7 +17,9 @@ public sealed class GuildWindowController_Other : FrameWindowController
 
     public override string frameTitle => GetStringTable(GuildMenuUI1);
 
-    /// <summary>Whether the player can ask this guild to take in the player's own one. Only the master of another guild can.</summary>
+    /// <summary>
+    /// Whether the player can ask this guild to merge the player's own guild into it. Only the master of another guild can.
+    /// </summary>
     bool CanAskToMerge => guildInfo.merge_request_enable && ownGuild.guild_no != guildInfo.guild_no && ownGuild.leader_no == PlayerController.inst.playerNo;
 
     public static GuildWindowController_Other Create(int guildNo, FrameWindowNavigation? navi = null)

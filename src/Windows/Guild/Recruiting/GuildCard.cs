@@ -10,7 +10,7 @@ public sealed class GuildCard : Component
     [Bound] ProfileIcon? profileIconLoader;
     TaskHandle? emblem;
 
-    /// <summary>Shows the data from the guild's advertisement until the others have been loaded.</summary>
+    /// <summary>Shows the data from the guild's advertisement for members, until the complete data of the guild have been loaded.</summary>
     public void Show(GuildRecruitListRespons.GuildRecruitInfo recruit)
     {
         Show(recruit.name, recruit.lv);

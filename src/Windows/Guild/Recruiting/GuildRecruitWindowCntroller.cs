@@ -120,7 +120,9 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
             GuildCreateContentController.Create(this).OnStartContent();
     }
 
-    /// <summary>Keeps the list of guilds as it was, unless the player has applied to one of them.</summary>
+    /// <summary>
+    /// Loads the pages again after another window has closed. The list of guilds stays as it was, unless the player has applied to a guild.
+    /// </summary>
     public override void OnBackController()
     {
         if (currentCategoryInfo is { id: not (int)Category.Search } || isRequesting != ExistsCategory((int)Category.Requesting))

@@ -39,8 +39,8 @@ public sealed class GuildSearchContentViewController : FrameContentViewControlle
 
     void Search() => RestartTask(ref search, SearchTask());
 
-    // Words and policies are filtered here, the player's power by the server. Each search loads the guilds again, because the list changes
-    // at any time.
+    // Loads the guilds again for each search, because the list changes at any time. The server filters by the player's power; words and
+    // policies are filtered here.
     IEnumerator SearchTask()
     {
         var wanted = view.searchInfo;

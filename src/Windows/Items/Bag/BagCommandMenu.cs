@@ -88,8 +88,8 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
             else if (named.Interactable)
                 other ??= named;
         }
-        // With keys or gamepad, the item's row leads to another button than the lock. The lock is the only button that acts without asking,
-        // so a key pressed twice would lock the item.
+        // Moving right from an item's row with keys or gamepad must not select the lock button. It acts without asking, so a key pressed
+        // twice would lock the item.
         if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
             row.Navigation.Right = other;
         window.LeadTo(upgradeButton, wearButton);

@@ -35,7 +35,7 @@ public partial class ItemBagController
     internal IEnumerator ShowGear(Bag item)
     {
         yield return ShowGear();
-        // Waits one frame for the list to scroll to the item's row, because keys lead from that row to the buttons.
+        // Waits one frame until the list has scrolled to the item's row, because keyboard navigation to the buttons starts from that row.
         yield return null;
         RowButton(item)?.Select();
         itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: false);

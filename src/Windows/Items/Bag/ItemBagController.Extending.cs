@@ -8,8 +8,8 @@ using Bag = InventoryListResponsePacket.Bag;
 public partial class ItemBagController
 {
     /// <summary>
-    /// Additional weight that the player can carry because of beads in runes. It does not count towards the limit for items that raise the
-    /// weight.
+    /// Additional weight that the player can carry because of beads (gems) in runes. It does not count towards the limit for items that
+    /// raise the weight.
     /// </summary>
     int weightOfRunes;
 
@@ -24,7 +24,10 @@ public partial class ItemBagController
             SetFrameButtonAction(() => StartTask(MaxExtend(frameRoom, NewItemSubKind.BAG_LIMIT_EXPAND)));
     }
 
-    /// <summary>Uses the items that enlarge the bag, those with the largest gain first, as long as no gain is lost to the limit.</summary>
+    /// <summary>
+    /// Uses the items that enlarge the bag, beginning with the largest gain. Leaves out items that would exceed the limit, because part of
+    /// their gain would be lost.
+    /// </summary>
     public IEnumerator MaxExtend(int canExtend, NewItemSubKind kind)
     {
         var isWanted = false;

@@ -17,7 +17,7 @@ public partial class ItemBagController : ItemListController
     /// <summary>Number of boxes that are opened at the same time.</summary>
     public int boxOpenparallelCount { get; } = Constants.boxOpenParallelCount;
 
-    /// <summary>Bonus to the stack size in the bag, and total stack size in the storage.</summary>
+    /// <summary>Number of pieces by which stacks in the bag can be larger than usual, and maximum size of a stack in the storage.</summary>
     public int bagItemBonusStack { get; set; }
     public int garageItemBonusStack { get; set; }
 

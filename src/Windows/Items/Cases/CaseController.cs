@@ -4,7 +4,10 @@ using static StringTable.TableData;
 using Bag = InventoryListResponsePacket.Bag;
 using SortKind = SortFilterUtil.SortKind;
 
-/// <summary>Window of a case: its content on the right, items that can be put in on the left. The server decides on every move.</summary>
+/// <summary>
+/// Window of a case (a container whose items give bonuses). Its content is on the right, items that can be put in are on the left. The
+/// server decides on every move.
+/// </summary>
 public abstract class CaseController : ItemTradeListController
 {
     const float connectDialogHiddenTime = 0.5f;
@@ -24,7 +27,7 @@ public abstract class CaseController : ItemTradeListController
     /// <summary>Texts of the buttons that put items in and take them out.</summary>
     protected virtual (StringTable.TableData putIn, StringTable.TableData takeOut) commands => (CrystalCaseMenuUI9, CrystalCaseMenuUI10);
 
-    /// <summary>Whether items can be put in and taken out at all.</summary>
+    /// <summary>Whether the game's constants allow players to put items in, and to take them out.</summary>
     protected virtual (bool putIn, bool takeOut) isOpen => (true, true);
 
     /// <summary>Fetches all data and fills both lists. Calls back only if all data have arrived.</summary>
@@ -37,7 +40,7 @@ public abstract class CaseController : ItemTradeListController
     /// <summary>Title and text that tell why an item could not be moved.</summary>
     protected abstract (string title, string text) RefusalOf(ServerApiResult result, bool isPutIn);
 
-    /// <summary>Asks for confirmation if the player may regret the move.</summary>
+    /// <summary>Asks for confirmation before an item is put in or taken out, if the player may regret it.</summary>
     protected abstract IEnumerator Confirm(Action<bool> result, Bag item, bool isPutIn);
 
     /// <summary>Checks whether the case may be opened, and calls back with the result. It may show texts first.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static StringTable.TableData;
 
-/// <summary>Menu that leads to the cases. It is hidden while one of them is open.</summary>
+/// <summary>Menu that leads to the cases (containers whose items give bonuses). It is hidden while one of them is open.</summary>
 public class CaseSelectController : Component
 {
     MenuWindowBase? menuWindow;
@@ -71,7 +71,7 @@ public class CaseSelectController : Component
         return menu.Object;
     }
 
-    // Items in the cases of older versions are moved to the new ones first.
+    // Before showing the menu, moves items from the cases of older versions into the new ones.
     IEnumerator ShowMenu()
     {
         yield return CommonUtilBase.WhileConnecting(Migrate());

@@ -35,8 +35,7 @@ public abstract class EquipmentCaseController : StatusCaseController
     protected abstract string openMessageKey { get; }
 
     /// <summary>
-    /// Some items cannot return to the common case. Whether the player is asked about that when taking the item out, instead of when
-    /// putting it in.
+    /// Whether players are warned that an item cannot return to the common case when they take it out, instead of when they put it in.
     /// </summary>
     protected virtual bool isAskedAtTheEnd => false;
 

@@ -93,9 +93,7 @@ public partial class RecipeCategoryWindowController
         contentView.ShowMoney(cost.MoneyText().MoneyPrefixed(), haveMoney < cost, haveMoney.MoneyText().MoneyPrefixed());
     }
 
-    /// <summary>
-    /// Shows the products of a recipe. Returns false if any of them does not exist, as the method for the materials does.
-    /// </summary>
+    /// <summary>Shows the products of a recipe. Returns false if any of them is missing in the item table.</summary>
     bool AddProducts(ClientRecipesElement recipe)
     {
         var isKnown = true;

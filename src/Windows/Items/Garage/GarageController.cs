@@ -13,7 +13,7 @@ public sealed class GarageController : ItemTradeListController
 
     const string taskBlockKey = "GarageController::taskBlockKey";
 
-    /// <summary>Bonus to the stack size in the bag, and total stack size in the storage.</summary>
+    /// <summary>Number of pieces by which stacks in the bag can be larger than usual, and maximum size of a stack in the storage.</summary>
     int bagItemMaxStack, garageItemMaxStack;
 
     /// <summary>Whether bag and storage were fetched. If not, nothing can be moved, and the skill bar is not updated.</summary>

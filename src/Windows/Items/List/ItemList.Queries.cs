@@ -32,7 +32,7 @@ public partial class ItemList
     public List<ItemInfo> GetItems_Detail(int itemNo, bool isLeaderOnly = true) =>
         [.. (isLeaderOnly ? leaderItemList : GetAllItems_Detail()).Where(row => row.item.itemNo == itemNo)];
 
-    /// <summary>Returns this number of items from the row of an item, beginning with the item itself.</summary>
+    /// <summary>Returns up to the given number of items that share a row, beginning with the given item.</summary>
     public List<Bag> GetCountItems(long itemUniqueNo, int count) => Items(GetCountItems_Detail(itemUniqueNo, count));
 
     public List<ItemInfo> GetCountItems_Detail(long itemUniqueNo, int count)

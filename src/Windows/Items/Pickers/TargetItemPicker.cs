@@ -11,7 +11,7 @@ public abstract class TargetItemPicker<TResult> : ItemListController, IWait
 
     protected Bag[] items { get; private set; } = [];
 
-    /// <summary>Kind of work whose lesson leads newcomers through this window; usually none.</summary>
+    /// <summary>Improvement, such as evolving, whose lesson leads newcomers through this window; usually none.</summary>
     public EquipUpgradeCommand work { get; set; }
 
     protected EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(work);

@@ -12,7 +12,7 @@ public class ItemTradeListContentView : FrameContentViewAbstract
     [field: Bound] public SceneObject Command { get; } = null!;
     [field: Bound] public ItemDispCheck filteringButtonTemplate { get; } = null!;
 
-    /// <summary>Button that completes the work with all items on the right; hidden unless a window needs it.</summary>
+    /// <summary>Button that uses all items on the right, for example to sell them; hidden unless a window needs it.</summary>
     [field: Bound] public Button? rightSubmitButton { get; }
     [field: Bound] public Text? rightSubmitButtonText { get; }
 

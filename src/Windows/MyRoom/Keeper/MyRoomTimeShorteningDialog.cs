@@ -21,7 +21,8 @@ public sealed class MyRoomTimeShorteningDialog : UIPanel
         UIUtil.CreatePanelUI<MyRoomTimeShorteningDialog>("GELM/MyRoom/MyRoomTimeShorteningDialog", CanvasManager.Layer.SceneUI);
 
     /// <summary>
-    /// Lets the player choose how many items to use, up to the useful number. Missing ones can be bought; the result is told at the end.
+    /// Lets the player choose how many items to use, up to the number that ends the work at once. Missing items can be bought. Tells the
+    /// result at the end.
     /// </summary>
     /// <param name="use">Uses the chosen number of pieces. It is not called for 0.</param>
     /// <param name="item">Item that shortens the work.</param>

@@ -21,7 +21,9 @@ public sealed class MyRoomPermissionEditController : FrameWindowController
     /// <summary>Number of friends who can be allowed in; negative for no limit.</summary>
     int permitMaxCount;
 
-    /// <summary>Whether all friends may visit: as chosen in this window, and as it is in effect until the choice is applied.</summary>
+    /// <summary>
+    /// Whether all friends may visit: the choice in this window, and the setting that stays in effect until the choice is applied.
+    /// </summary>
     bool isAbsencePermit, isPermittedNow;
 
     public override string frameTitle => GetStringTable(MyRoomUI3);

@@ -14,7 +14,7 @@ public sealed class PetBulkUpgradeSelectController : BulkUpgradeSelectController
 
     protected override (StringTable.TableData, StringTable.TableData, StringTable.TableData) wordings => (PetBulkUpgradeUI10, PetBulkUpgradeUI11, PetBulkUpgradeUI12);
 
-    // Uses no checker for pets, because a pet may have the same ID as a worn item and would be marked as worn.
+    // Pets are not checked for being worn, because a pet may have the same ID as a worn item and would be marked as worn.
     protected override (ConsumableEquipChecker?, ConsumableEquipChecker?) checkers => (null, upgradeData.EquipChecker);
 
     protected override Action<ItemCellDispData, InventoryListResponsePacket.Bag> onLoadTarget => (cell, item) =>

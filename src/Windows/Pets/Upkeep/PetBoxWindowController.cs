@@ -7,7 +7,7 @@ using static DialogBase;
 using static ServerApiResult;
 using static StringTable.TableData;
 
-/// <summary>Window with all pets of the player, in which they are fed, locked, evolved, sold or sent off.</summary>
+/// <summary>Window with all pets of the player, in which they are fed, locked, evolved, sold or exchanged for a keepsake.</summary>
 public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 {
     PetContentDataObject? data;
@@ -186,6 +186,6 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
 
     static string CaseNote(PetData pet) => pet.crystal_flg ? $"\n{StringTable.LeavesItsCase}" : "";
 
-    /// <summary>Reason why a pet can be neither sold nor sent off; null if it can.</summary>
+    /// <summary>Reason why a pet can be neither sold nor exchanged for a keepsake; null if it can.</summary>
     static StringTable.TableData? Hindrance(PetData pet) => pet.lock_flg ? PetBoxUI37 : pet.IsOutWithSomebody ? PetBoxUI38 : null;
 }

@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample data for the window preview: result of a defence that was won.</summary>
+/// <summary>
+/// Sample data for the window preview: result of a defence battle (players protect a target against monsters) that was won.
+/// </summary>
 static class DefenceSample
 {
     [ModuleInitializer]

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>Lists the missions of a defence: first the ones that must succeed, then those that add to the score.</summary>
+/// <summary>Lists the missions of a defence battle: first the ones that must succeed, then those that add to the score.</summary>
 public sealed class DefenseMissionContentViewController : FrameContentViewControllerAbstract
 {
     public ParameterListContentView contentView => field ??= Get<ParameterListContentView>()!;

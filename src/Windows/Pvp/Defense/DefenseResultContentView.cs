@@ -1,6 +1,6 @@
 using GELM.Preview;
 
-/// <summary>The page with the result of a defence. A button opens this week's ranking.</summary>
+/// <summary>The page with the result of a defence battle, in which players protect a target. A button opens this week's ranking.</summary>
 public sealed class DefenseResultContentView : FrameContentViewAbstract
 {
     public const string Path = "GELM/DefenseBattle/DefenseResultContentView";

@@ -2,20 +2,20 @@ using System.Collections;
 using SystemExtension.GameNumber;
 using static DungeonElement;
 
-/// <summary>Result and ranking of a defence, loaded once for its window.</summary>
+/// <summary>Result and ranking of a defence battle, loaded once for the window that shows them.</summary>
 public sealed class DefenseResultDataController
 {
     DefenseResultResponsePacket? _defenseResult;
     DefenseRankingResponsePacket? _defenseRanking;
 
-    // Ranking of guilds or alliances; both use the message for guilds.
+    // Ranking of guilds or of alliances. The server sends both in the same type of message.
     DefenseGuildRankingResponsePacket? _guildRankingPacket;
 
     public DefenseResultDataController()
     {
     }
 
-    /// <summary>Creates the data from a result that is already known, without a ranking.</summary>
+    /// <summary>Creates the data from the known result of a defence battle, without a ranking.</summary>
     public DefenseResultDataController(DefenseElement element, DefenseResult result)
     {
         defenseElement = element;

@@ -7,7 +7,9 @@ public static class DefenseResultUtil
     public static string GetRankSpriteName(DefenseResult.Rank rank) =>
         rank is >= DefenseResult.Rank.SSS and <= DefenseResult.Rank.E ? $"pvp_{rank.ToString().ToLowerInvariant()}" : "";
 
-    /// <summary>Text with all rewards of a defence. Items are listed by where they are: in the bag, in storage or in a letter.</summary>
+    /// <summary>
+    /// Text with all rewards of a defence battle. Items are listed by where they are: in the bag, in storage or in a letter.
+    /// </summary>
     public static string GetRewartText(DefenseResult result)
     {
         var things = result.reward_itemS ?? [];

@@ -5,7 +5,7 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Shows the result of a defence.</summary>
+/// <summary>Shows the result of a defence battle, in which players protect a target against monsters.</summary>
 public sealed class DefenseResultWindowController : FrameWindowController
 {
     const int MostRowViews = 15;

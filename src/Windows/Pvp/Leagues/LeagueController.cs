@@ -185,8 +185,8 @@ public sealed class LeagueController : FrameWindowController
         yield return Until.Gone(LeagueMatchDialog.Create(rule, entry.waitDuration_sec));
     }
 
-    // Asks players who have paid to join a room, because a duel makes them lose their place in it. While that room waits for players, the
-    // league does not match them with an opponent.
+    // Asks for confirmation if the player has paid to join a battle room, because a duel makes the player lose that place. While the room
+    // waits for players, the league does not match the player with an opponent.
     static IEnumerator AskForPlace(Action<bool> dest)
     {
         PvpRoomDetailInfo? room = null;

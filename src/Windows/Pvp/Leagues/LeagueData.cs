@@ -17,13 +17,16 @@ public sealed partial class LeagueData
         (practiceCost, practiceCostText) = CostOf(practiceEntryRule);
     }
 
-    /// <summary>The character's DP, their maximum, and its power. All of them come in the same message.</summary>
+    /// <summary>
+    /// The character's DP (points that duels and dungeons cost), their maximum, and the character's combat power. The server sends all
+    /// three in one message.
+    /// </summary>
     public sealed record DPInfo(int currentDP, int maxDP, int inspection);
 
     public EntryRule entryRule { get; }
     public EntryRule practiceEntryRule { get; }
 
-    /// <summary>Price of a duel in DP, as a number and as text.</summary>
+    /// <summary>Price of a duel in DP (points that duels and dungeons cost), as a number and as text.</summary>
     public int rankMatchCost { get; }
     public int practiceCost { get; }
     public string rankMatchCostText { get; }

@@ -1,7 +1,7 @@
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Shows the results of both players in a duel, and asks whether to watch them.</summary>
+/// <summary>Shows the results of the two players in a duel, and asks whether to watch the duel.</summary>
 public sealed class LeagueWatchingConfirmDialog : DialogBase<bool>
 {
     [Bound] Text _titleText = null!, _descText = null!, _leftRecordText = null!, _rightRecordText = null!;

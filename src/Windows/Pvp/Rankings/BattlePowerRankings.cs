@@ -5,7 +5,7 @@ using static RankingData;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>Ranking of players by power, including those who are offline.</summary>
+/// <summary>Ranking of players by combat power, including those who are offline.</summary>
 public sealed class PlayerBattlePower_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.PlayerBattlePower;
@@ -39,7 +39,7 @@ public sealed class PlayerBattlePower_RankingContentViewController : RankingCont
     protected override void Open(int id) => ProfileWindowController.Create(id, navi: navigation);
 }
 
-/// <summary>Ranking of guilds by power.</summary>
+/// <summary>Ranking of guilds by combat power.</summary>
 public sealed class GuildBattlePower_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.GuildBattlePower;

@@ -3,7 +3,7 @@ using static RankingController;
 using static RankingData;
 using static StringTable.TableData;
 
-/// <summary>Ranking of players by the points from battles, for this week and the last one.</summary>
+/// <summary>Ranking of players by the points that they have won in battles against others, for this week and the last one.</summary>
 public sealed class PvP_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.PvP;
@@ -42,7 +42,7 @@ public sealed class PvP_RankingContentViewController : RankingContentViewControl
     protected override void Open(int id) => ProfileWindowController.Create(id, navi: navigation);
 }
 
-/// <summary>Ranking of guilds by the points from battles, for this week and the last one.</summary>
+/// <summary>Ranking of guilds by the points that they have won in battles against others, for this week and the last one.</summary>
 public sealed class GvG_RankingContentViewController : RankingContentViewController
 {
     protected override Category category => Category.GvG;

@@ -74,7 +74,7 @@ public abstract class RankingContentViewController : FrameContentViewControllerA
             StartTask(CommonUtilBase.WhileConnecting(TypeChangeTask(period)));
     }
 
-    // Loads the ranking of a period. The connecting dialog prevents a change to another period until then.
+    // Loads the ranking of a period. The connecting dialog covers the page meanwhile, so that the player cannot choose another period.
     IEnumerator TypeChangeTask(PeriodType period)
     {
         List<BarInfo>? list = null;

@@ -28,7 +28,7 @@ public sealed class SoloRankingTrophyData(int playerNo)
         ], playerNo);
     }
 
-    // Titles also come from battles of skill and the league, which have tables of their own.
+    // Titles can also come from skill battles and from the league, so their names are searched in these tables as well.
     static string NameOf(int ranking) => GlobalResources.instance.soloRankingData.Find(ranking)?.name
         ?? GlobalResources.instance.technicalBattleData.Find(ranking)?.name
         ?? LeagueUtil.GetTitle(LeagueUtilBase.EntryRule.RankMatch);

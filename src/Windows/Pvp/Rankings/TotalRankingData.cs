@@ -76,6 +76,7 @@ public abstract class TotalRankingData
 
     static string Short(long score) => score.Decoration(isDigit: false, isShrink: true, isColor: false).Trim();
 
+    /// <summary>A character or guild in a ranking.</summary>
     /// <param name="id">ID of the character or guild.</param>
     /// <param name="name">Name of the character or guild.</param>
     /// <param name="level">Level of the character; 0 for guilds.</param>

@@ -155,7 +155,8 @@ public static class PvEntryUtility
     }
 
     /// <summary>
-    /// The server may offer its automatic rooms on a single channel only. Asks players on another channel whether to go there.
+    /// The battle rooms that the server opens automatically may exist on a single channel only (one of several parallel copies of the
+    /// maps). Asks players on other channels whether to go there.
     /// </summary>
     public static IEnumerator CheckAutoCreateSupportCh(Action<bool> dest, NPCElement? npcElement)
     {
@@ -193,7 +194,7 @@ public static class PvEntryUtility
 
     public static List<string> ConvertToRoomCategories(IEnumerable<RoomCategory> categories) => [.. categories.Select(ConvertToRoomCategory)];
 
-    /// <summary>Name of the room's rule, as in the list from which its maker chose it.</summary>
+    /// <summary>Name of the rules by which a battle room is played, as in the list from which the room's maker has chosen them.</summary>
     public static string GetRuleName(PvpRoomDetailInfo detail) =>
         Tables.pvRuleData.Find(detail.any_master_id)?.jpName is { Length: > 0 } name ? name : GetRuleName(detail.rule, (TeamType)detail.TeamType);
 

@@ -43,8 +43,8 @@ public sealed class PvRoomNpcContext : UiContext
             window.Object.Destroy();
     }
 
-    // If a separate NPC offers the automatic rooms, players find the room that they have joined only with the NPC who offers rooms of its
-    // kind.
+    // Finds the battle room that the player has joined. If a separate NPC offers the rooms that the server opens automatically, each of the
+    // two NPCs only finds rooms of its own kind.
     static IEnumerator FindOwnRoom(Action<long> result)
     {
         long uid = 0;

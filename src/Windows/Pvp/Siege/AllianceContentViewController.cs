@@ -143,7 +143,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
             Morvik.ServerAPI.AllianceMemberExpuls(reply => result = reply.result, myAllianceInfo!.info.alli_no, guild.info.guild_no));
         yield return OkDialog.Tell(Common_Confirm_Title, result switch
         {
-            // An invalid parameter means that the guild has left the alliance by itself in the meantime.
+            // The server reports an invalid parameter if the guild has already left the alliance. Its removal then counts as successful.
             GAMEAPIRESULT_OK or GAMEAPIRESULT_INVAILD_PARAMETER => SiegeMenuUI84,
             GAMEAPIRESULT_PARTY_PERMISSION_ERROR => SiegeMenuUI81,
             _ => SiegeMenuUI83,

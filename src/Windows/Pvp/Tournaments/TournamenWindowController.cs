@@ -16,6 +16,7 @@ public sealed partial class TournamenWindowController : FrameWindowController
 
     public override string frameTitle => tournament.tournament_name;
 
+    /// <summary>Creates the window of a tournament.</summary>
     /// <param name="npcElement">NPC who offers the tournament.</param>
     /// <param name="tournament">Tournament to show.</param>
     /// <param name="showCategoryTypes">Pages that may be shown, beginning with the first one to select; empty for all pages.</param>

@@ -4,7 +4,7 @@ using static TouchButtonManager;
 /// <summary>Spectators' camera, which flies freely over a battle or follows a player. The spectator's own character stands still.</summary>
 public sealed class DroneController : PlayerController.IRadiconController
 {
-    /// <summary>Index of the free flight in the list of players to follow.</summary>
+    /// <summary>Index of the free flight, in which the camera follows nobody, in the list of players to follow.</summary>
     const int FreeCameraIndex = 0;
 
     const float LaunchHeight = 3, HighestFlight = 30, Speed = 10;
@@ -17,7 +17,9 @@ public sealed class DroneController : PlayerController.IRadiconController
 
     readonly DroneControlPad dronePad;
 
-    /// <summary>IDs of the players, in the order in which they were first seen. The 0 stands for the free flight.</summary>
+    /// <summary>
+    /// IDs of the players whom the camera can follow, in the order in which they were first seen. The 0 stands for the free flight.
+    /// </summary>
     readonly List<int> playerNoList = [0];
 
     int currentTargetIndex;

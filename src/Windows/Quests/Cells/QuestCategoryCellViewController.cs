@@ -21,7 +21,7 @@ public sealed class QuestCategoryCellViewController : QuestCellViewControllerAbs
         var groupName = META.CheckFavoriteGroup(groupKey) && categoryPair.quests is [var first, ..] ? first.element.groupName : "";
         contentView.titleText.Value = groupName.Length > 0 ? $"{Small($"{groupName.ToFlatText(nonBreak: true)}\n")}{categoryPair.key.name}" : categoryPair.key.name ?? "";
         ShowMarks(categoryPair.quests, groupKey, showsForceClear: true);
-        // Categories without an ID cannot be marked, because the mark would apply to all of them.
+        // Categories without an ID cannot be marked as favourites, because the mark would apply to all of them.
         Show(contentView.favoriteButton, GlobalResources.instance.constData.enableAchieveFavorite && categoryPair.key.id > 0);
         Show(contentView.favoriteSelectGraphic, categoryPair.quests.Exists(quest => quest.isFavorite));
     }

@@ -2,7 +2,7 @@ using static GuidelineManager;
 
 namespace GELM.Quest;
 
-/// <summary>Fills a row with a chapter of the guide line. A kite marks the chapter that the guide follows.</summary>
+/// <summary>Fills a row with a chapter of the guide line (recommended goals). A kite marks the chapter that the guide follows.</summary>
 public sealed class GuideLineCellViewController : QuestCellViewControllerAbstract
 {
     GuideLineGroup guideLineGroup = null!;

@@ -41,7 +41,7 @@ public class ConfigElement_TitleMessage(Func<ConfigEditableType>? loadEditable =
     public string titleLabel { get; set; } = titleLabel;
 }
 
-/// <summary>Rows in a list of their own that scrolls.</summary>
+/// <summary>A scrolling list with rows of its own.</summary>
 public class ConfigElement_List(Func<IConfigElement[]>? loadValue = null, Func<ConfigEditableType>? loadEditable = null)
     : ConfigElement<IConfigElement[]>(loadValue, loadEditable)
 {

@@ -63,7 +63,7 @@ public sealed partial class ConfigSetting
         ConfigEditableType WhileShown() => config.minimapDisable ? ConfigEditableType.Grayout : ConfigEditableType.Ok;
         var scale = Steps(OptionMiniMapSettingUI3, () => config.minimapScale, value => config.minimapScale = value, first: 1,
             Texts(OptionMiniMapSettingUI7, OptionMiniMapSettingUI8), WhileShown);
-        // Reverses the steps, because the slider begins with the most opaque map, while the enum ends with it.
+        // Reverses the steps, because the slider goes from an opaque map to a transparent one, and the enum the other way round.
         var alpha = new ConfigElement_StepSlider(
             step => config.minimapAlpha = (MainUIConfig.MiniMapAlpha)(2 - step), () => 2 - (int)config.minimapAlpha, WhileShown,
             GetStringTable(OptionMiniMapSettingUI4), Texts(OptionMiniMapSettingUI9, OptionMiniMapSettingUI10));

@@ -24,7 +24,7 @@ public sealed partial class ConfigSetting(bool fromTitle) : IDisposable
     readonly EtcConfig etcConfig = new();
     readonly AutoPlayConfig autoPlayConfig = new();
 
-    // Keeps a reference in this class, because the settings are saved even after the game system has been destroyed.
+    // Keeps its own reference to the chat phrases, because the settings are saved even after the game system has been destroyed.
     readonly FixedChatMessageList phrases = GameSystem.inst.fixedChatMessageList;
 
     int shortcutSlotMin;

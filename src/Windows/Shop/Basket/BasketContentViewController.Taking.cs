@@ -44,7 +44,7 @@ public abstract partial class BasketContentViewController
         var gained = new StringBuilder();
         var refusal = "";
         yield return CommonUtilBase.WhileConnecting(TakeAll());
-        // Refreshes the basket and the player's money before the message appears, so that both are correct behind it.
+        // Refreshes the basket and the player's money before the message appears, because both are visible behind it.
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
         basketViewController.SetData(data);
         goodsViewController.UpdateCells();

@@ -58,7 +58,7 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         goodsViewController.SetData(data);
     }
 
-    /// <summary>Whether the chosen goods stay selected when their details are switched off.</summary>
+    /// <summary>Whether the chosen goods stay selected when the player switches off the display of their details.</summary>
     protected virtual bool keepsChoiceWithoutDetails => true;
 
     protected abstract ItemBuyListViewController<Goods> CreateGoodsList();

@@ -8,9 +8,13 @@ public sealed class GachaDirection : Component
 {
     const float FadeTime = 0.4f, CloudWaitSec = 2.4f;
 
-    /// <summary>Probabilities with which an SR prize first appears as N or R and reveals its true rarity a moment later.</summary>
+    /// <summary>
+    /// Probabilities with which a prize of the highest rarity (SR) first appears as a lower one (N or R). It reveals its true rarity a
+    /// moment later.
+    /// </summary>
     const float ShareShownAsN = 0.08f, ShareShownAsR = 0.15f;
 
+    /// <summary>Options for showing the result of a prize draw.</summary>
     /// <param name="continueOk">Whether a button offers another draw.</param>
     /// <param name="gemOk">Whether the player's coins are shown.</param>
     /// <param name="ticketOk">Whether the player's tickets are shown.</param>
@@ -48,7 +52,7 @@ public sealed class GachaDirection : Component
 
     public TaskHandle StartContinueDirection(GachaPurchaseInfo info, DispData dispData) => StartTask(DirectionTask(isContinue: true, info, dispData));
 
-    /// <summary>Clears the screen before another draw.</summary>
+    /// <summary>Clears the screen before another prize draw.</summary>
     public IEnumerator SleepDirectionTask()
     {
         yield return FadeView.instance.FadeOutTask(FadeTime);

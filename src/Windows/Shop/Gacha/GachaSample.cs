@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using PaidShop;
 
-/// <summary>Sample data for the window preview: draws of the shop.</summary>
+/// <summary>Sample data for the window preview: prize draws of the shop.</summary>
 static class GachaSample
 {
     static readonly int[] prizes = [6037122, 6037125, 6037121, 6037126, 6037112, 6037124, 6037115, 6037123, 6037114, 6037113];
@@ -18,7 +18,8 @@ static class GachaSample
             grid.SetInfo(Draw());
             return grid;
         });
-        // Sample data for the window preview: the whole presentation of a draw. The film is left out, because films come from a server.
+        // Sample data for the window preview: the whole presentation of a prize draw. The film is left out, because films come from a
+        // server.
         WindowPreview.AddSample("GELM/GachaDirection/DirectionSkipPanel", () =>
         {
             var window = PaidShopWindow.Create();

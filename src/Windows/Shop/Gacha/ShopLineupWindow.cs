@@ -25,6 +25,7 @@ public sealed class ShopLineupWindow : UIPanel
     TaskHandle? detailTask;
     VoiceSample voice = null!;
 
+    /// <summary>Creates the window with all prizes of a draw.</summary>
     /// <param name="killAction">Called to close the whole shop.</param>
     public static ShopLineupWindow Create(Action killAction)
     {

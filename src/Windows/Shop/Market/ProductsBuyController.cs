@@ -38,7 +38,7 @@ public sealed class ProductsBuyController : ProductsListController
         PrepareSearch();
     });
 
-    // The search result is sorted already, so all rows count as equal.
+    // Keeps the order of the search result, which the server has already sorted. For this purpose all rows count as equal.
     protected override SortFilterUtil.RefComparison OrderOf(SortFilterUtil.SortKind kind) => (ref _, ref _) => 0;
 
     protected override IEnumerator FetchProducts(Action<AuctionDisplayInfo[]> callBack)

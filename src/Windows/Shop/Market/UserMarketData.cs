@@ -8,7 +8,7 @@ using static StringTable.TableData;
 /// <summary>Data shared by all windows of the market during one visit.</summary>
 public partial class UserMarketData : Component
 {
-    // Static, so that closing and reopening the market does not shorten the wait between two searches.
+    // Time of the last search. It is static, so that closing and reopening the market does not shorten the wait before the next search.
     static DateTime _lastSearchTime;
 
     readonly long searchDelary = Constants.auctionSearchDelay;
@@ -101,7 +101,10 @@ public partial class UserMarketData : Component
             callBack([.. bagItems.Where(item => !item.locked && !checker.CheckConsumable(item.itemUniqueNo) && (func?.Invoke(item) ?? true))]);
     }
 
-    /// <summary>Calls back with a check for items that are in use. It is loaded once, or again if asked to.</summary>
+    /// <summary>
+    /// Calls back with an object that tells which items are in use. Its data are loaded only once, unless the caller wants them to be
+    /// loaded again.
+    /// </summary>
     public IEnumerator GetEquipCheckerTask(Action<ConsumableEquipChecker> callBack, bool isForce)
     {
         if (isForce || _equipChecker is null)
@@ -132,7 +135,7 @@ public partial class UserMarketData : Component
                 continue;
             if (answer.result != GAMEAPIRESULT_OK)
                 failed.AddRange(tellsOfStuck ? [name] : []);
-            // The offer seemed to have expired, but was sold at the last moment.
+            // An offer that seemed to have expired was sold at the last moment, so the player gets coins instead of the item.
             else if (answer.gainMoney > 0)
                 sold.Add($"{name}  {UserMarketUtil.Coins(answer.gainMoney)}");
             else

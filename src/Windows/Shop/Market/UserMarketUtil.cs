@@ -30,7 +30,8 @@ public static class UserMarketUtil
     };
 
     /// <summary>
-    /// Like <see cref="CreateFakeItemPacket"/>, but with upgrades and other changes to the item, which are loaded from the server.
+    /// Returns the data of an offered item in the form used for items in a bag, including upgrades and other changes, which are loaded from
+    /// the server.
     /// </summary>
     public static IEnumerator CreateFakeItemPacketTask(Action<Bag> callBack, AuctionDisplayInfo offer)
     {

@@ -9,7 +9,7 @@ public partial class ShopWindowManager
     public List<Bag> myItemList { get; } = [];
     public long myMoney { get; private set; }
 
-    /// <summary>Whether items are given to the guild for its points in place of gold.</summary>
+    /// <summary>Whether the player gives items to the guild for guild points, instead of selling them for gold.</summary>
     public bool isGuildPointGet { get; private set; }
     public long myGP { get; private set; }
     public int bagFrameMax { get; private set; }

@@ -121,7 +121,7 @@ public sealed class PaidShopImageManager : Component
         if (texture is null)
             yield break;
         var graphics = SceneManager.inst.graphicConfig;
-        // The picture is not shown yet, so another thread may change it.
+        // Processes the picture on another thread, which is safe because the picture is not shown yet.
         var kept = BackgroundWork.Start(() => Keep(texture, file, graphics));
         yield return kept;
         dst(kept.Result);

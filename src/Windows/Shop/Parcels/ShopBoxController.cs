@@ -182,7 +182,7 @@ public sealed class ShopBoxController : ItemListController
         return Math.Min(entry.itemCount, room > 0 ? room : most);
     }
 
-    // The lesson that shows newcomers how to take out all parcels at once.
+    // The tutorial that shows newcomers how to take out all parcels at once.
 
     static ShopBoxReceiveTutorialTask? tutorialTask => Running<ShopBoxReceiveTutorialTask>();
 

@@ -75,8 +75,8 @@ public sealed class RecyclePointConvertController : ItemSelectInventoryListContr
     }
 
     /// <summary>
-    /// Exchanges the items in several requests until one is refused. The lists are then loaded again, so that exchanged items disappear in
-    /// any case.
+    /// Exchanges the items in several requests until one is refused. Then loads the lists again, because some items may have been exchanged
+    /// before the refusal.
     /// </summary>
     IEnumerator ConvertAll(Action onDone)
     {

@@ -100,7 +100,7 @@ public sealed class ChatLogController : FrameContentViewControllerAbstract
         ReDisplay();
     }
 
-    // Types of lines without a filter are always shown.
+    // Chat lines of a type for which there is no filter button are always shown.
     bool IsShown(ChatTypeInfo info) => filterDictionary.GetValueOrDefault(info.type, true);
 
     IEnumerator TranslationMessageInternal(ChatDetailLogCell cell)

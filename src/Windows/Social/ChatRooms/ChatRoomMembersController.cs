@@ -27,7 +27,7 @@ public abstract class ChatRoomMembersController : ChatRoomPageController
 
     protected TaskHandle GetMembers() => ChatRoomManager.GetMemberInfo(reply => _memberInfoS = reply.memberInfo!, _chatGroupInfo.groupNo);
 
-    /// <summary>Builds the rows in the chosen order, and stops building the former ones.</summary>
+    /// <summary>Builds the rows again in the chosen order. If an earlier call is still adding rows, it is stopped.</summary>
     protected void UpdateMemberList() => RestartTask(ref _build, UpdateMemberList(_sortTypes[View.sortDropDown.Value]));
 
     /// <summary>Called when a member's row has been filled.</summary>

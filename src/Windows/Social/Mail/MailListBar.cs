@@ -51,7 +51,8 @@ public sealed class MailListBar : Component
     public static string DateText(DateTime date) => date.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Text with the date until which a letter from the town is kept. Empty for all other letters, and if they are kept forever.
+    /// Text with the date until which a letter from the game's operators is kept. Empty for all other letters, and if letters are kept
+    /// forever.
     /// </summary>
     public static string ExpiryText(MailInfo info) => info.isOfTown && GetStringTable(NoticeMailUI40) is { Length: > 0 } label
         ? $"\n{label}\n{DateText(info.create_time.AddDays(GlobalResources.instance.constData.gmMailDateExpire))}" : "";

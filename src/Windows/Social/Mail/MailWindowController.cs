@@ -82,7 +82,7 @@ public sealed class MailWindowController : FrameWindowController
         var view = (MailListContentView)info.contentView!;
         var list = lists[info.id];
         MailNotifyWindow.SetNotifyFlag((int)MailNotifyWindow.TypeOf(list.first), false);
-        // If there are unread letters from the town to this player alone, they are shown first, because they may contain items.
+        // Unread letters from the game's operators to this player alone are shown first, because they may contain items.
         nowGroup = list.second == GmPerson && data.IsUnread(GmPerson) ? GmPerson : list.first;
         view.Tab1.OnValueChanged.Add(isOn => Turn(isOn, list.first));
         view.Tab2.OnValueChanged.Add(isOn => Turn(isOn, list.second));
@@ -129,7 +129,7 @@ public sealed class MailWindowController : FrameWindowController
         yield return UpdateBadges();
         contents ??= new([]);
         var isOfTown = first == GmNotice;
-        // The mark for new letters stays as long as any of them contains an item, or the other tab has unread ones.
+        // Keeps the mark for new letters as long as a letter still contains an item, or the other tab has unread letters.
         var type = MailNotifyWindow.TypeOf(first);
         MailNotifyWindow.SetNotifyFlag((int)type, data.HasGift(first) || isOfTown && data.HasGift(second)
             || (isOfTown || group != first) && others is { isUnread: true } && MailNotifyWindow.IsNew(type));
@@ -151,7 +151,7 @@ public sealed class MailWindowController : FrameWindowController
 
     IEnumerator BulkReceiptTask(MailListData.Contents contents)
     {
-        // Title for letters without items.
+        // Title of the result if none of the letters contained an item.
         var title = NoticeMailUI10;
         var message = GetStringTable(contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17);
         var taken = new Dictionary<int, int>();
@@ -176,7 +176,8 @@ public sealed class MailWindowController : FrameWindowController
             }
         }, contents));
         var things = taken.Select(thing => $"{new ItemCountPair(thing.Key, thing.Value)}");
-        // Items that were taken before the refusal get their own heading. Otherwise they would look like refused items.
+        // If the server refuses an item (for example because the bag is full), the items taken before it get their own heading, so that
+        // they do not look refused.
         if (title == NoticeMailUI12 && taken.Count > 0)
             things = things.Prepend(TakenOutBefore);
         yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{string.Join('\n', things)}".TrimEnd());
@@ -185,7 +186,7 @@ public sealed class MailWindowController : FrameWindowController
 
     bool IsShown(Categories list) => list != Categories.Alliance || hasAlliance;
 
-    // Players who have left their alliance can still read its letters.
+    // Also shows the list of alliance letters to players who have left their alliance, if they still have such letters.
     IEnumerator LookForAlliance()
     {
         hasAlliance = PlayerController.inst.alliNo > 0;

@@ -19,7 +19,8 @@ static class PartyEntry
     }
 
     /// <summary>
-    /// Sends a request to join a party. The player only leaves the old party if the server would accept the request otherwise.
+    /// Sends a request to join a party. If the server refuses it because the player still belongs to another party, leaves that party and
+    /// sends the request again.
     /// </summary>
     /// <param name="send">Sends the request and calls back with the result.</param>
     /// <param name="tell">Shows the result to the player.</param>

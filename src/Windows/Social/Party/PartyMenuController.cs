@@ -82,8 +82,8 @@ public partial class PartyMenuController : FrameWindowController
         }
     }
 
-    // Pages with a text for new members are not refreshed, so that nothing typed is lost. This includes parties of one, which end together
-    // with their search for members.
+    // Whether the page must be refreshed because the party's members have changed. Pages on which the leader writes a text for new members
+    // are never refreshed, so that nothing typed is lost.
     bool HasChanged => !memberInfos.Select(member => member.playerNo).SequenceEqual(partyManager.memberInfoS.Select(member => member.playerNo))
         && currentCategoryInfo is not { id: (int)Category.Create or (int)Category.Recruit };
 

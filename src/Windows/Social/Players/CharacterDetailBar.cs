@@ -11,7 +11,7 @@ public class CharacterDetailBarBase : Component
     [Bound] Button m_barButton = null!;
     TaskHandle? _iconTask;
 
-    /// <summary>Index of the row, which its events pass on.</summary>
+    /// <summary>Index of the row in the list. The row's events pass it to their handlers.</summary>
     public int ContentID { get; set; }
 
     public GameEvent<int> OnClickBar { get; } = new();

@@ -8,7 +8,7 @@ public sealed class PlayerList : ListCellViewAbstract<int, PlayerListData>
 {
     public PlayerSort.SortType sortType { get; set; }
 
-    /// <summary>Called when a row shows another player, so that its owner can set the action of a click.</summary>
+    /// <summary>Called when a row shows another player, so that the page can set the action for a click on this row.</summary>
     public Action<PlayerListCommandCellView, PlayerListData>? onLoadCellEvent { get; set; }
 
     protected override void Sort()

@@ -62,7 +62,8 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         view.introductionInputPlaceholder.Enabled = isOwn;
     }
 
-    // Sends the introduction when typing ends. The page may be closed by then, as after a lost connection, so a shared object sends it.
+    // Sends the introduction when typing ends. The page may already be closed, for example after a lost connection, so an object outside of
+    // the page sends it.
     static void OnSubmitIntroductMessage(string text)
     {
         if (NetManager.inst.Exists())

@@ -38,7 +38,7 @@ public sealed partial class ProfileWindowController
     [ModuleInitializer]
     internal static void Register()
     {
-        // The status page is hidden while the main menu does not offer it, because players can also reach their own profile from lists of
+        // The status page is hidden as long as the main menu does not offer it. Otherwise players could already open it from a list of
         // members.
         AddPage(Status, StatusMainUI1, "act-attack", StatusContentViewController.Create, (page, _) => page.UpddateContent(),
             window => window.isMyProfile && MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.STATUS), UiWindowNameEnum.StatusMainWindow);

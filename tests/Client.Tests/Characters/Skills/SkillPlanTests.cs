@@ -57,7 +57,7 @@ public sealed class SkillPlanTests : FieldTest
         Assert.Equal(("11", 900), (Text(plan.GetRegistSkillItemElements()), plan.GetCurrentJobExp()));
         plan.RegistSkills(null, plan.GetLevelDownResultInfo(Find(11), isBulk: true, isPreview: false));
         Assert.Equal((0, 1000), (plan.GetRegistInfoCount(), plan.GetCurrentJobExp()));
-        // All of the wool is available again, because no skill is selected any more.
+        // No skill is selected any more, so all of the wool that skills cost is available again.
         Assert.Null(plan.GetLevelUpResultInfo(Find(12), true, false).failedLevelUpData);
     }
 

@@ -44,8 +44,8 @@ public class ConditionTests : FieldTest
         Assert.Equal(kind != "petrify_restTime", Conditions.IsAnimationEnable());
     }
 
-    // Each row holds the condition, the skill in use (a spell or the normal attack), the only skill that is blocked, and whether the
-    // condition interrupts the skill.
+    // Each row holds a harmful condition such as being stunned, the skill in use (a spell or the normal attack), the only skill that the
+    // condition blocks, and whether the condition interrupts the skill in use.
     [Theory]
     [InlineData("silence_restTime", 7, 0, true)]
     [InlineData("stun_restTime", 7, 0, true)]

@@ -114,7 +114,8 @@ public sealed class PlayerCameraTests : CameraTest
         Assert.Equal(13, follower.SeenDistance, 0.1f);
     }
 
-    // The cloth has no thickness, so the ray that searches for its back may hit its front again.
+    // A cloth behind the character must not move the camera. It has no thickness, so the ray that searches for its back may hit its front
+    // again.
     [Fact]
     public void LooksPastACloth()
     {

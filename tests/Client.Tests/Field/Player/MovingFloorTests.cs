@@ -37,7 +37,7 @@ public sealed class MovingFloorTests : PlayerTest
         Play(0.2);
         var place = own.Transform.Position - _raft.Transform.Position;
         Ride(rate, 3);
-        // The character follows the raft one frame later.
+        // The character follows the raft one frame later, so its position on the raft may differ by the distance covered in a frame.
         Assert.InRange(Vector3.Distance(own.Transform.Position - _raft.Transform.Position, place), 0, Speed / rate + 0.01f);
     }
 

@@ -33,7 +33,7 @@ public sealed class RouteFinderTests : FieldTest
         Assert.InRange(length, 15, 20);
     }
 
-    // The rim of the well is no higher than a slope that characters can walk up, but its step is too steep.
+    // The rim of the well is low, but its sides are too steep to walk up. The route has to lead around it.
     [Fact]
     public void GoesAroundTheRimOfAWell()
     {

@@ -59,8 +59,8 @@ public sealed class SwitchTests : FieldTest
         Assert.False(SceneManager.switchConditionManager.IsPlayingAction(1));
     }
 
-    // Players who walk away pass the switch that stops the music. Players who are moved away by the server do not, so the music has to stop
-    // by itself.
+    // A switch that players pass when they walk away stops the music. If the server moves the player elsewhere, the player does not pass
+    // this switch, so the music has to stop by itself.
     [Fact]
     public void WhoeverIsCarriedAwayLeavesBehindWhatHappenedThere()
     {

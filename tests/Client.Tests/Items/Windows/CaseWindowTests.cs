@@ -1,7 +1,9 @@
 using static ServerApiResult;
 using Bag = InventoryListResponsePacket.Bag;
 
-/// <summary>The window of an item case shows its content and refuses items that do not fit into the case.</summary>
+/// <summary>
+/// The window of an item case (a container whose items give bonuses) shows its content and refuses items that do not fit into the case.
+/// </summary>
 public sealed class CaseWindowTests : HudTest
 {
     const int Rune = 1, Boulder = 2;

@@ -100,7 +100,8 @@ public class ArrivalTests : FieldTest
     {
         net.opcDispMaxCount = 2;
         Arrive((5, 10), (6, 10));
-        // The party has two other members. The second one is on another map, and a stranger on this map has the same seat number.
+        // Party members are shown even in a crowd. Seat 8 belongs to a stranger, although a party member on another map has the same seat
+        // number.
         var party = new SceneObject("party").Add<PartyManager>();
         party.SetPartyInfo([new() { playerNo = 1007, seatNo = 7 }, new() { playerNo = 2, seatNo = 8 }], default, is_area: false);
         Arrive((7, 10), (8, 10));

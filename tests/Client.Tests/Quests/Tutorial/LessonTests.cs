@@ -368,7 +368,7 @@ public class LessonTests : HudTest
         Begin(Lesson(2));
         Assert.Null(Lessons.currentTutorialTask);
 
-        // A tutorial to which the player did not react is shown again when the player is back, or immediately when it would help.
+        // A tutorial that the player ignored is shown again as soon as the player presses a key, or when the player needs it.
         Tap(KeyCode.M);
         GameLoop.Step(7);
         Settle();

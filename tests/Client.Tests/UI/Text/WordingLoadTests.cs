@@ -22,7 +22,8 @@ public sealed class WordingLoadTests : IDisposable
 
     static byte[] Container(params string[][] elements) => TableFile.Write([.. elements.Select(Element)]);
 
-    // Returns the bytes of an element. Its first texts have a short length field: one text in files of wordings, two in files of overrides.
+    // Returns the bytes of an element with its texts. In files of wordings, the first text has a short length field; in files of overrides,
+    // the first two have one.
     static byte[] Element(string[] texts)
     {
         using var writer = new BinaryStreamWriter();

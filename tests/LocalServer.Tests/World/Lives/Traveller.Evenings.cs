@@ -87,7 +87,7 @@ public sealed partial class Traveller
         Meet();
         foreach (var friend in _friends)
             Compete(_running.Server.Characters.Find(friend.Peer.Entry.inCharacterNumber)!);
-        // Plays only two of these games each evening, so that there is time left for dungeons and for collecting workshop materials.
+        // Plays only two of the short games each evening, so that there is time left for dungeons and for collecting workshop materials.
         foreach (var (name, play) in Pastimes.Take(2).ToArray())
             Try(name, play);
         foreach (var dungeon in Tonight.Take(3).ToArray())

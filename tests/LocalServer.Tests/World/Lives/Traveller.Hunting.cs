@@ -23,7 +23,7 @@ public sealed partial class Traveller
         if (!GoTo(home.field_no) || Seek(home) is not { } prey)
             return;
         Fight(prey);
-        // Also fights monsters that attack during the rest.
+        // Also fights monsters that attack while the player is resting.
         for (var rested = _fighter.Now + Breath; _fighter.Hp > 0 && (_fighter.Now < rested || Pursuer is not null);)
         {
             if (Pursuer is { } hunter)

@@ -104,7 +104,7 @@ public sealed partial class Traveller : IDisposable
     {
         if (IsPractised)
         {
-            // Runs the server during the rest, so that events begin and end on time.
+            // Runs the server while the player is resting, so that events begin and end on time.
             for (var end = _fighter.Now + seconds; _fighter.Now < end;)
             {
                 _fighter.Wait(Math.Min(end - _fighter.Now, 10));

@@ -9,7 +9,7 @@ public partial class FieldPlayerController
     static readonly Vector4 HitEffectColor = new(1, 0.235f, 0.235f, 1), defaultDamageEffectColor = new(0.5f, 0.5f, 0.5f, 1);
 
     /// <summary>
-    /// Start position in the hit animation, in seconds, at which the impact is strongest; normal length of the animation.
+    /// Second at which the hit animation starts, because the impact is strongest there; normal length of the animation in seconds.
     /// </summary>
     const float ImpactTime = 0.07f, UsualFlinch = 0.4f;
 

@@ -1,4 +1,4 @@
-// Hit volumes of a character.
+// Hit volumes of a character: the areas of its body that attacks can hit.
 public partial class FieldPlayerController
 {
     const float BodyMiddle = 0.9f;

@@ -3,7 +3,7 @@ using Condition;
 // Methods by which other parts of the game get information about a character's skills, or stop them.
 public partial class FieldPlayerController
 {
-    /// <summary>Stops the current skill or dodge. With the flag set, the hit volumes that it has created are removed as well.</summary>
+    /// <summary>Stops the current skill or dodge. If requested, also removes the areas in which the skill can still hit somebody.</summary>
     public virtual void StopSkill(bool deleteCollision)
     {
         if (skillContoroler.isAttacking())
@@ -19,7 +19,7 @@ public partial class FieldPlayerController
     public virtual bool HasSkillCost(SkillElement skill) => true;
     public virtual bool ConsumeSkillCost(SkillElement skill) => true;
 
-    /// <summary>Cost of a skill in skill points, after this character's bonuses.</summary>
+    /// <summary>Cost of a skill in skill points (SP, the game's mana), after this character's bonuses.</summary>
     public int CalcSkillCost(int sp) => SkillElement.Cost(sp, finalStatus.sp_costAdd, finalStatus.sp_costAdd_rate);
 
     public virtual bool IsAppersSkill() => skillContoroler.CheckSkillState(SkillControler.SkillState.Appears);

@@ -89,7 +89,7 @@ public partial class FieldPlayerController
     /// <summary>Applies the detail levels that the player has chosen for this type of character and for mounts.</summary>
     public void UpdateDetail()
     {
-        // Before the first map is loaded, characters exist only as previews in windows.
+        // Does nothing before the first map is loaded, because characters then exist only as previews in windows.
         if (!SceneManager.inst.Exists())
             return;
         var graphics = SceneManager.inst.graphicConfig;

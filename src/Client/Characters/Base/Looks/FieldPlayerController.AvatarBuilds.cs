@@ -88,7 +88,7 @@ public partial class FieldPlayerController
         }
         finally
         {
-            // Releases the turn even if the character disappears while its model is being built, because other characters are waiting.
+            // Lets the next character's model be built even if this character disappears while its own model is being built.
             updateSetAvatarCount--;
             generatingAvatarInfo = null;
         }

@@ -10,8 +10,8 @@ public partial class FieldPlayerController
     const float MostHeldUp = 0.5f;
 
     /// <summary>
-    /// Maximum distance in metres to the ground at which a character counts as standing, at 30 frames per second; lower limit of this
-    /// distance at higher frame rates. Characters float slightly above the ground, so a smaller value would never be reached.
+    /// Maximum distance in metres to the ground at which a character counts as standing, at 30 frames per second; lower limit at higher
+    /// frame rates, because characters always float slightly above the ground.
     /// </summary>
     const float groundNearThresholdBase = 0.2f, LeastGroundNearThreshold = 0.15f;
 
@@ -32,7 +32,10 @@ public partial class FieldPlayerController
 
     public bool isGroundedNear { get; private set; }
 
-    /// <summary>Whether the collision capsule touches the ground. Only known for characters that currently move by their capsule.</summary>
+    /// <summary>
+    /// Whether the collision capsule touches the ground. Only known while the character is moved with collision tests, as the player's own
+    /// character always is.
+    /// </summary>
     public bool IsCapsuleGrounded => isEnableMoveTo && charCtrl is { IsGrounded: true };
 
     protected bool isAtWall => charCtrl is { IsBlocked: true };

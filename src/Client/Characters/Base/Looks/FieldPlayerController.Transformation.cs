@@ -1,6 +1,6 @@
 using System.Collections;
 
-// Summoners can transform into other humans or creatures.
+// Characters with the job of summoner can transform into other humans or creatures.
 public partial class FieldPlayerController
 {
     /// <summary>ID of the character's transformation; 0 for none.</summary>
@@ -30,7 +30,7 @@ public partial class FieldPlayerController
         }
         reserveAvatarInfo = null;
         yield return change;
-        // The character may have died in the meantime, or transformed into something else.
+        // Stops here if the character has died in the meantime, or has transformed into something else.
         if (transformedId != row.id)
             yield break;
         StopSkill(false);

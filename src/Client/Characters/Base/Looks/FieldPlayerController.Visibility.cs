@@ -4,12 +4,14 @@ public partial class FieldPlayerController
     const float PersonFadeRadius = 1.6f, FadeRadius = 3, BigFadeRadius = 8;
 
     /// <summary>
-    /// Radius in metres of the line of sight from the camera to the player's own character, which must stay free; distance in metres from
-    /// that character within which others do not count as hiding it.
+    /// Radius in metres that must stay free around the line of sight from the camera to the player's own character; distance from that
+    /// character within which others may hide it.
     /// </summary>
     const float SightWidth = 0.25f, BesideSight = 0.5f;
 
-    /// <summary>Fraction of an object's bounding sphere that the object itself fills.</summary>
+    /// <summary>
+    /// Objects do not fill their bounding spheres. They hide characters only within this fraction of the sphere's radius.
+    /// </summary>
     const float ThingFullness = 0.7f;
 
     const float HatRadius = 0.5f;
@@ -129,7 +131,7 @@ public partial class FieldPlayerController
             ChangeModelRendererForHide(false);
         else if (!isHiding)
         {
-            // Only resets the flag, because the model is shown again when the character becomes visible.
+            // The character is not drawn at the moment. Its model is shown again as soon as it is drawn.
             isChangedModelDisplayForHide = false;
             WeaponTrailDispChange(true);
         }

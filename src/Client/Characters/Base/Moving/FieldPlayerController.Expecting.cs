@@ -29,8 +29,8 @@ public partial class FieldPlayerController
             : way;
     }
 
-    // Reported positions are ahead of the player: by two steps when the player starts to walk, by one while walking, by none when stopping.
-    // So the distance between two reports shows which of these it is.
+    // A reported position lies ahead of the player: by two steps when the player starts to walk, by one step while walking, and not at all
+    // when stopping. The distance between two reports therefore tells which of the three the player is doing.
     void Expect(Vector3 position)
     {
         const float doubt = 0.5f;

@@ -8,7 +8,7 @@ public partial class FieldPlayerController
     Quaternion _seenRotation = Quaternion.Identity;
     bool _isModelInPlace;
 
-    // Characters float slightly above the ground, but their models stand on it.
+    // Position of the model. It is slightly lower than the character's position, because characters float above the ground.
     Vector3 ModelPlace => IsAvatarPrview ? Transform.Position : Transform.Position - new Vector3(0, CommonUtilBase.GroundGap, 0);
 
     void PlaceModel()

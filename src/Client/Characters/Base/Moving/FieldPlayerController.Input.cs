@@ -23,7 +23,7 @@ public partial class FieldPlayerController
     /// </summary>
     public bool force_send_collision;
 
-    /// <summary>Areas of the character's skills that stay on the ground for a while.</summary>
+    /// <summary>Areas on the ground in which the character's skills have an effect for a while.</summary>
     public LongTimeSkillInfo[] usingLongTimeSkillS { get; private set; } = [];
 
     public void EnqueueInputType(ActionInputType type)
@@ -87,7 +87,9 @@ public partial class FieldPlayerController
 
     public virtual void SetEmotionEndFrom() => EnqueueInputType(EmotionEnd);
 
-    /// <summary>Applies the server's list of areas that skills leave on the ground for a while, and creates the new ones.</summary>
+    /// <summary>
+    /// Applies the server's list of areas on the ground in which skills have an effect for a while, and creates the new ones.
+    /// </summary>
     public void SetLogTimeSkill(LongTimeSkillInfoPacket packet)
     {
         var running = packet.dataS!;

@@ -37,7 +37,7 @@ public partial class FieldPlayerController
         var registry = SceneManager.mobManager;
         if (registry.GetMountMesh(mount.modelPath) is null)
             yield return registry.LoadMountResourceToCache(mount.modelPath);
-        // The ride may have ended in the meantime, or another one may have begun.
+        // Stops here if the ride has ended in the meantime, or another one has begun.
         if (mountParam != ride)
             yield break;
         if (registry.GetMountMesh(mount.modelPath) is not { } mesh)

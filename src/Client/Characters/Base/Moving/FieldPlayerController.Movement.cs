@@ -43,9 +43,9 @@ public partial class FieldPlayerController
         CommonUtilBase.AdjustHeight(ref position, GameConstants.GROUND_ADJUST_Y);
         Transform.Position = position;
         Transform.Rotation = Angles.ToRotation(rotation);
-        // Without this, the moving floor would carry the character back.
+        // Tells the moving floor about the new position, because the floor would otherwise carry the character back.
         moveFloor.ResetPosition();
-        // Characters that a hit throws back return to this position.
+        // Changes the destination as well, because a character that a hit throws back returns to it.
         moveToPos = position;
         moveToPosFinished = true;
         isInitializedPos = true;

@@ -22,7 +22,7 @@ public partial class FieldPlayerController
     {
         if (IsMob || isFixedAvatarMonster && !isMounted || charAnim?.Current is not { IsPlaying: true } motion)
             return;
-        // Mounts use the same animation for walking and running.
+        // Riding characters always count as running, because mounts use the same animation for walking and running.
         var isWalking = !isMounted && motion.Name == GetAnimationName(Walk);
         var steps = (int)MathF.Floor((motion.NormalizedTime - footFall) * 2);
         if (steps == _steps || !isWalking && motion.Name != GetAnimationName(Run))

@@ -1,4 +1,4 @@
-// Sources of a character's speeds and factors. The factors are added to 1.
+// Values from which a character's speeds and factors are calculated. Factors are stored as the difference from 1.
 public partial class FieldPlayerController
 {
     /// <summary>Temporary buffs, each with its remaining seconds.</summary>

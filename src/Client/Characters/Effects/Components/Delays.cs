@@ -61,7 +61,7 @@ public sealed class ParticleStartTime : Component
     }
 }
 
-/// <summary>Marks points in time of an effect, so that other code can synchronise with them.</summary>
+/// <summary>Stores named points in time of an effect, so that other code can synchronise with them.</summary>
 public sealed class EventTime : Component
 {
     [Bound]

@@ -27,7 +27,9 @@ public sealed class RandomRotationStart : Component
     static float Pick(Vector2 range) => GameRandom.Range(range.X, range.Y);
 }
 
-/// <summary>Durations of growing and shrinking, which other components read.</summary>
+/// <summary>
+/// Stores how much an object grows, and how long it takes to grow, stay large and shrink again. Other components read these values.
+/// </summary>
 public sealed class scaleThisTimed : Component
 {
     [Bound] public float scale, delayBeforeBegin, scaleUpTime, remainScaled, scaleDownTime;

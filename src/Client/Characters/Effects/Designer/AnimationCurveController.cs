@@ -17,7 +17,7 @@ public class AnimationCurveController : Component
     }
 }
 
-/// <summary>Changes the transparency of the first surface among its object's children along a curve.</summary>
+/// <summary>Changes the transparency of an effect along a curve. Affects the first visible model among its object's children.</summary>
 public sealed class AlphaAnimationController : AnimationCurveController
 {
     Material? ThisMaterial;
@@ -35,7 +35,7 @@ public sealed class AlphaAnimationController : AnimationCurveController
     }
 }
 
-/// <summary>Dissolves the first surface among its object's children along a curve.</summary>
+/// <summary>Dissolves an effect along a curve. Affects the first visible model among its object's children.</summary>
 public sealed class DissolveAnimationController : AnimationCurveController
 {
     Material? DissolveMaterial;

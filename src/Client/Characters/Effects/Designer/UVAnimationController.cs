@@ -12,7 +12,7 @@ public sealed class UVAnimationClip
     public string TextureProperty => _textureProperty;
 }
 
-/// <summary>Moves the textures on the first surface among its object's children along curves.</summary>
+/// <summary>Moves textures along curves, on the first visible model among its object's children.</summary>
 public sealed class UVAnimationController : Component
 {
     [Bound] public UVAnimationClip[] UVAnimationClips = [];

@@ -37,7 +37,7 @@ public partial class EffectManager
     public static SceneObject? GetPortalObject(PortalLooksType looks) =>
         Make(looks == PortalLooksType.Entrance ? m_PortalEntranceID : m_PortalFieldID);
 
-    /// <summary>Creates a portal that looks like the effect in this file.</summary>
+    /// <summary>Creates the object of a portal from the effect in this file.</summary>
     public static SceneObject? GetPortalObject(string effectFileName) => MakeByPath($"{portalDirName}/{effectFileName}");
 
     /// <summary>Shows how far a skill is charged. The index of the first charge level is 0.</summary>

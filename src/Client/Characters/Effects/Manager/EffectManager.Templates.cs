@@ -46,7 +46,7 @@ public partial class EffectManager
         EngineObject? asset = null;
         yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
             LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
-        // The map may have changed while the effect was loading. The new map does not need the effect.
+        // Discards the effect if the map has changed while it was loading, because the new map does not need it.
         if (templates.Find(key) is not { Template: null })
             asset = null;
         else if (asset is SceneObject template)

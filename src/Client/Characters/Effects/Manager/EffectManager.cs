@@ -5,8 +5,7 @@ public sealed partial class EffectManager : SingletonBehaviour<EffectManager>
     const float Richness = 1.7f;
 
     /// <summary>
-    /// Maximum number of particles up to which a particle system, such as a ring or a flash, is not multiplied at the highest quality
-    /// level.
+    /// Particle systems with at most this many particles, such as rings and flashes, get no additional ones at the highest quality level.
     /// </summary>
     const int Alone = 4;
 

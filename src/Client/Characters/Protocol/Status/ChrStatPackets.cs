@@ -28,7 +28,10 @@ public sealed partial class ChrStatResponsePacket : ResponsePacket
     public int addBase5StatusLimitFix, addStrStatusLimitFix, addIntStatusLimitFix, addVitStatusLimitFix,
         addMenStatusLimitFix, addDexStatusLimitFix;
 
-    /// <summary>Whether the packet also contains the values before the level adjustment (level sync), because they differ.</summary>
+    /// <summary>
+    /// Whether the packet also contains the values that the character would have without its party's level adjustment (level sync), because
+    /// they differ.
+    /// </summary>
     public bool hasBeforeValue;
     public int beforeAdjustLevelAddStr, beforeAdjustLevelAddInt, beforeAdjustLevelAddVit, beforeAdjustLevelAddMen,
         beforeAdjustLevelAddDex;

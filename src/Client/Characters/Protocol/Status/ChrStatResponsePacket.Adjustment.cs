@@ -1,4 +1,4 @@
-// Bonuses from each source before the level adjustment (level sync), and values that only count against monsters.
+// Bonuses from each source without the party's level adjustment (level sync), and values that only count against monsters.
 public partial class ChrStatResponsePacket
 {
     public int beforeAdjustLevel_PassiveAddStr;

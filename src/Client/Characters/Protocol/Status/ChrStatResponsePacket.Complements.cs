@@ -1,4 +1,4 @@
-// Flags that tell whether a value was changed by the map's rules or by the level adjustment (level sync).
+// Flags that tell whether a value was changed by the map's rules or by the party's level adjustment (level sync).
 public partial class ChrStatResponsePacket
 {
     public bool hasComplementAtkToPlayer => field_change_atkToPlayer || isLevelSyncAtk;

@@ -6,7 +6,9 @@ public sealed class ExpResponsePacket : ResponsePacket
     public sbyte inExpPercent, inJobExpPercent;
     public int inLevel;
 
-    /// <summary>Whether the experience came from a monster. Its seat number then follows in the message.</summary>
+    /// <summary>
+    /// Whether the experience came from a monster. The message then also contains the monster's seat number (its ID on the map).
+    /// </summary>
     public bool inIsMobSeatNumber;
     public SeatNo inMobSeatNumber;
 

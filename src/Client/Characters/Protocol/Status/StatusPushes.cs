@@ -65,7 +65,7 @@ static class StatusPushes
         status.level = (short)level;
         PlayerController.inst.AddEffectStock(PlayerController.EffectType.LvUp);
         NextStep.TellNewLevel(PlayerController.inst, level);
-        // Some menu entries only appear from a certain level on.
+        // Updates the menu, because some entries only appear from a certain level on.
         UIManager.inst?.mainUI?.CheckMenuButtonEnable();
     }
 }

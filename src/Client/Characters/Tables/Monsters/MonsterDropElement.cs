@@ -10,7 +10,9 @@ public sealed class MonsterDropElement : ITableRecord
     /// <summary>Level of the monsters to which this row applies; below 1 for any.</summary>
     public short mobLv;
 
-    /// <summary>Status ID of the monsters to which this row applies; below 1 for any.</summary>
+    /// <summary>
+    /// ID of the status values (<see cref="FieldMonsterStatusData"/>) that a monster must have for this row to apply; below 1 for any.
+    /// </summary>
     public int mobStatusNo;
 
     public void Fields(RecordCodec c)

@@ -11,8 +11,8 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     const int ElementKinds = 10;
 
     /// <summary>
-    /// Minimum distance in metres at which monsters notice a player; factor by which a monster's height is multiplied to get its distance,
-    /// if that is larger.
+    /// Every monster notices players within this many metres. A tall monster notices them from farther away: within its own height times
+    /// this factor.
     /// </summary>
     const float LeastSight = 8, SightOfHeight = 3;
 
@@ -163,7 +163,8 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
         c.I16(ref status_int);
     }
 
-    // The result is the element's ID plus ten times its level. The level was added to the format later, so it is at the end of a record.
+    // Combines an element and its level into one ID: the element's ID plus ten times the level. The level was added to the format later, so
+    // it is at the end of a record.
     static int Element(RecordCodec c, sbyte kind, string name)
     {
         var level = 0;

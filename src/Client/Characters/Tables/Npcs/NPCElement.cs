@@ -110,7 +110,8 @@ public sealed class NPCElement : TableSetMember, ITableRecord
         c.I16(ref hideLevel);
     }
 
-    // A quest that the record specifies separately replaces the general condition.
+    // If the record names a quest in its own field, this quest decides whether the NPC is shown or hidden, instead of the general
+    // condition.
     void UseQuest()
     {
         if (_questNo <= 0)

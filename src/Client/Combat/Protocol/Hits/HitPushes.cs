@@ -27,8 +27,8 @@ static class HitPushes
         {
             if (attacker?.IsFoeOf(own) == true)
                 own.foes.NoteAttack(attacker);
-            // The client's own calculation may reach 0 too early. The character is still alive if the server's percentage, which is rounded
-            // down, is above 0.
+            // Keep at least 1 HP while the server's percentage is above 0. The client's own calculation may reach 0 although the character
+            // is still alive.
             own.playerStatus.hp = Math.Max(own.playerStatus.hp - hit.inDamage, hit.inHitHpPercent > 0 ? 1 : 0);
             if (hit.inDamage > 0 && SceneManager.inst.graphicConfig.dispDamageEffect)
                 // Damage from poison and similar conditions has no attacker, so no direction is shown.

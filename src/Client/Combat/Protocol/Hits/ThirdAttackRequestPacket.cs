@@ -1,4 +1,4 @@
-/// <summary>Reports to the server a hit between two other characters, one of which belongs to the player.</summary>
+/// <summary>Reports to the server a hit between two other characters, one of which is a monster that the player has summoned.</summary>
 public sealed class ThirdAttackRequestPacket : HitReportRequestPacket
 {
     public SeatNo attackerSeatNumber, defenderSeatNumber;

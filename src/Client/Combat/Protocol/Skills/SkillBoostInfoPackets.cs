@@ -7,7 +7,9 @@ public sealed class SkillBoostInfoResponsePacket : ResponsePacket
     public int EnableTime;
     public int[]? SkillNoList = [];
 
-    /// <summary>Values that the message does not contain. The server ends the boost itself, and there is no cooldown after it.</summary>
+    /// <summary>
+    /// Fixed values, because the message does not contain them. The server ends the boost itself, and there is no cooldown after it.
+    /// </summary>
     public int CoolTime, RemainingEnableTime = int.MaxValue, RemainingCoolTime;
 
     public override void Body(Codec c)

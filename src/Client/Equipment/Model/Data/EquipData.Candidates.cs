@@ -36,14 +36,15 @@ public partial class EquipData
                 || IsBetterInCase(item, equipGroup)));
 
     /// <summary>
-    /// Whether an item that is equipped as an accessory should move to its case: because it has no effect as an accessory, or because its
-    /// effect in the case is the same and a slot for another accessory becomes free.
+    /// Whether an accessory should move from its equipment slot to its case, because it has no effect in the slot, or has the same effect
+    /// in the case and makes room for another accessory.
     /// </summary>
     bool IsBetterInCase(Bag item, EquipGroup group) => (item.itemElement is { isForCaseOnly: true } || group == EquipGroup.Crystal)
         && META.IsAccessory(GetEquipPartsInCurrentEquipSet(item.itemUniqueNo));
 
     /// <summary>
-    /// Whether an item can be used for a group of equipment slots. Items in the common case can be used only for the other equipment cases.
+    /// Whether an item can be used for a group of equipment slots. Items that are stored in the common case can only be put into the rune
+    /// case, the element case or the protection case.
     /// </summary>
     bool IsAtHand(Bag item, EquipGroup group) =>
         group is EquipGroup.Crystal or EquipGroup.Element or EquipGroup.Resist || !InCommonCase.Exists(other => other.itemUniqueNo == item.itemUniqueNo);

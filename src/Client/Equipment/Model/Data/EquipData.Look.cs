@@ -24,7 +24,7 @@ public partial class EquipData
         look.SetEquipItemIds(Of(AvatarHead), GetAvatarItemNo(AvatarTop), Of(AvatarBottom), 0, GetAvatarItemNo(AvatarLeftWeapon),
             Of(AvatarAccessory1), Of(AvatarAccessory2), Of(AvatarAccessory3), Of(AvatarAccessory4),
             Of(AvatarAccessory5), Of(AvatarAccessory6), Of(AvatarAccessory7), Of(AvatarAccessory8));
-        // Set last, because a two-handed weapon also clears the left hand.
+        // Sets the right hand last, because a two-handed weapon also clears the left hand.
         look.SetEquipItemId(GetAvatarItemNo(AvatarRightWeapon), EquipSite.RightHand);
         return look;
 

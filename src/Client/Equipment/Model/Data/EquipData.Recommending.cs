@@ -10,7 +10,7 @@ public partial class EquipData
     /// </summary>
     public IEnumerator RecommendSet(Action<Dictionary<EquipPart, long>> callback, EquipGroup equipGroup)
     {
-        // The two pages with accessories are filled together.
+        // The window shows the accessories on two pages, but they are one group. So the second page is treated like the first.
         if (equipGroup == EquipGroup.Accessory2)
             equipGroup = EquipGroup.Accessory1;
         yield return CurrentEquipSet();

@@ -80,7 +80,7 @@ public partial class EquipData
     {
         var result = GAMEAPIRESULT_FAIL;
         yield return CommonApi.EquipSetEquipStart(reply => result = reply.result, setNo, isEquip, isAvatar);
-        // The skill and the gesture that switch to the next set continue from the set that has just been equipped.
+        // Stores the number of the equipped set, because the skill and the gesture that switch to the next set continue from it.
         if (result == GAMEAPIRESULT_OK && isEquip)
             PlayerController.inst.useEquipSetNo = setNo;
         if (result == GAMEAPIRESULT_OK && isAvatar)

@@ -62,7 +62,7 @@ public partial class EquipData
     public IEnumerator TakeOffSoulOrbCaseEx(Action<ServerApiResult> callback, int index) =>
         TakeOrbOut(callback, index, CommonApi.SoulOrbExCaseUnMarkingStart, soulOrbExCaseAffectList);
 
-    // Puts a bead into a case. A negative index means that the case is full, which counts as a failure.
+    // Puts a bead into a slot of its case. If the case is full, the slot's index is negative, which counts as a failure.
     static IEnumerator PutOrbIn(Action<ServerApiResult>? callback, long uid, int index, Func<Action<ServerApiResult>, long, int, TaskHandle> send, List<long> orbs)
     {
         var result = GAMEAPIRESULT_FAIL;

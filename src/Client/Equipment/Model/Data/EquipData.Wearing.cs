@@ -57,7 +57,8 @@ public partial class EquipData
             if (result == GAMEAPIRESULT_OK)
             {
                 Apply(part, 0, slots, part - first);
-                // Items from the rune case and the element case are moved to the bag, even if they came from the common case.
+                // The item is now in the bag, because items from the rune case and the element case are moved there even if they came from
+                // the common case.
                 if (first is Crystal1 or Element1)
                     InCommonCase.RemoveAll(item => item.itemUniqueNo == uid);
             }
@@ -98,7 +99,7 @@ public partial class EquipData
     EquipPart[] FreedBy(EquipPart part, ItemElement? item) =>
         [.. META.CompositeEquipToEquipParts(item).Append(part).SelectMany(place => META.CompositeEquipToEquipParts(GetItemInfoInCurrentEquipSet(place).itemElement))];
 
-    // Applies a change to the loaded data. The previous items must be stored first, so that rented and borrowed ones can be removed.
+    // Applies a change to the loaded data, and removes rented and borrowed items that are no longer worn.
     void Apply(EquipPart part, long uid, List<long>? slots, int slot)
     {
         var before = WornItems();
@@ -111,7 +112,7 @@ public partial class EquipData
         else
             ApplyForEquipListPacket(part, uid);
         ApplyForCurrentEquipSet(part, uid);
-        // If the weapon costume is two-handed, the left hand cannot hold another item.
+        // Empties the left hand if the weapon costume is two-handed.
         if (part == AvatarRightWeapon && GetInventoryInfoByUid(uid).itemElement is { isTwoHandWeapon: true })
             Apply(AvatarLeftWeapon, 0, null, 0);
         foreach (var gone in before.Except(WornItems()))
@@ -120,7 +121,9 @@ public partial class EquipData
 
     long[] WornItems() => [.. (currentEquipSet ?? []).Where(worn => !META.IsPet(worn.Key)).Select(worn => worn.Value)];
 
-    /// <summary>First slot and contents of the case to which a slot belongs; None for slots that are not in a case.</summary>
+    /// <summary>
+    /// First slot and contents of the equipment case to which a slot belongs; None if the slot does not belong to a case.
+    /// </summary>
     (EquipPart first, List<long>? slots) CaseOf(EquipPart part) => META.ToMeta(part).equipGroup switch
     {
         EquipGroup.Crystal => (Crystal1, Worn.crystalCaseAffectList),

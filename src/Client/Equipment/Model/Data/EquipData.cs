@@ -18,7 +18,10 @@ public sealed partial class EquipData : Component
     public ConsumableEquipChecker? equipChecker { get; set; }
     public EquipListResponsePacket? equipListResponse { get; set; }
 
-    /// <summary>Items from the bag and the common case that can be equipped or put into an equipment case.</summary>
+    /// <summary>
+    /// Items that can be equipped or put into an equipment case, from the bag and the common case (the storage for items of the rune,
+    /// element and protection cases).
+    /// </summary>
     public List<Bag>? inventoryInfoList { get; set; }
 
     /// <summary>Costumes in the wardrobe. They are marked as dummies until they are moved to the bag.</summary>
@@ -117,7 +120,8 @@ public sealed partial class EquipData : Component
 
     List<Bag> InCommonCase => commonCase.ItemList(InventoryType.COMMON_CASE)!;
 
-    // New items can arrive in the bag while a window is open, because auto-play and party members continue to fight.
+    // Marks the loaded items as outdated when a new one arrives in the bag. This can happen while a window is open, because auto-play and
+    // party members continue to fight.
     void NoteFind(int type, ResponsePacket packet)
     {
         if (packet is MobdropResponsePacket drop && GlobalResources.instance.itemData.Find(drop.item_no) is { } kind && CanServe(kind))

@@ -27,7 +27,7 @@ public static partial class META
         OverrideCompositeEquip(map, bagList);
         return map;
 
-        // A case may contain more items than the window has slots for.
+        // Fills the window's slots for a case. If the case contains more items than the window has slots, the rest is left out.
         void Fill(EquipPart first, int places, List<long>? uids)
         {
             for (var slot = 0; slot < Math.Min(places, uids?.Count ?? 0); slot++)

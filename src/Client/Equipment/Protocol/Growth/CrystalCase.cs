@@ -1,4 +1,7 @@
-/// <summary>Request to put an item from the common case into the rune case.</summary>
+/// <summary>
+/// Request to put an item into the rune case, where it strengthens the character. Until then, the item is only stored in the common case,
+/// where it has no effect.
+/// </summary>
 public sealed class CrystalCaseCrystallizeRequest(long item_uid, int amount, long cost_item_uid, int targetIndex = -1) : RequestPacket
 {
     public long item_uid = item_uid, cost_item_uid = cost_item_uid;

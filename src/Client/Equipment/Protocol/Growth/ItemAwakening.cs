@@ -1,4 +1,6 @@
-/// <summary>Request to awaken an item. Uses up an equivalent item, stones and crystals.</summary>
+/// <summary>
+/// Request to awaken an item (reset its upgrade level in exchange for permanent bonuses). Uses up an equivalent item, stones and crystals.
+/// </summary>
 public sealed class BuildArosalRequest(long tgt_item_uid, long cost_item_uid, AmountStackInfo[] oab_itemS, AmountStackInfo[] stone_itemS, AmountStackInfo[] spc_itemS)
     : RequestPacket
 {

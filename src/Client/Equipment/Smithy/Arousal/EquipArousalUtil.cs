@@ -2,12 +2,15 @@ using static ItemElement;
 
 namespace Equip;
 
-/// <summary>Rules for awakening. The server applies the same rules with its own tables.</summary>
+/// <summary>
+/// Rules for awakening equipment, which resets its upgrade level in exchange for permanent bonuses. The server applies the same rules with
+/// its own tables.
+/// </summary>
 public static class EquipArousalUtil
 {
     /// <summary>
-    /// Whether an item can be awakened at all. Unless there is a special equipment case for awakening, this is limited to items that can
-    /// evolve or have evolved. Only items that can be awakened can be refined and upgraded beyond their limit.
+    /// Whether an item can be awakened at all. This is limited to items that can evolve or have evolved, unless the game has a special
+    /// equipment case for awakening. Items that cannot be awakened can neither be refined nor upgraded beyond their limit.
     /// </summary>
     public static bool IsPossible(ItemElement item) => item is { isArousalPossibleEquipType: true, defaultArousalCount: 0 }
         && (item.tables.constData.enableSplitEquipSpecialUpgrade || item.tables.clientRecipesData.IsExistSameGroup(item.itemNo));
@@ -16,7 +19,7 @@ public static class EquipArousalUtil
     public static int GetMaxCount(ItemElement item) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? item.tables.constData.arousalMaxCount : 2 * item.itemLv;
 
-    /// <summary>Required rank of the equivalent item that is used up.</summary>
+    /// <summary>Required rank of the equivalent item that an awakening uses up.</summary>
     /// <param name="item">Item to awaken.</param>
     /// <param name="count">Total number of awakenings afterwards.</param>
     public static int GetNeededRank(ItemElement item, int count) => Math.Min((count + 1) / 2, item.tables.constData.arousalArmorRankMax);
@@ -27,14 +30,16 @@ public static class EquipArousalUtil
     public static int GetNeededLevel(ItemElement item, int count) =>
         item.tables.constData.enableSplitEquipSpecialUpgrade ? 1 : GetNeededLevelOfEqual(item, count);
 
-    /// <summary>Required upgrade level of the equivalent item that is used up.</summary>
+    /// <summary>Required upgrade level of the equivalent item that an awakening uses up.</summary>
     public static int GetNeededLevelOfEqual(ItemElement item, int count) =>
         Math.Min(GetNeededRank(item, count) * item.tables.constData.arousalThresholdRatio, item.tables.constData.arousalArmorUpgradeMax);
 
-    /// <summary>Whether an equivalent item is used up. The first few awakenings may not require one.</summary>
+    /// <summary>Whether an awakening uses up an equivalent item. The first few awakenings may not require one.</summary>
     public static bool NeedsEqual(ItemElement item, int count) => count > item.tables.constData.arousalNonArmorThreshold;
 
-    /// <summary>Whether another item counts as equivalent, regardless of its improvements.</summary>
+    /// <summary>
+    /// Whether an item can be used up as the equivalent of another one in an awakening. Improvements of the items do not matter.
+    /// </summary>
     public static bool IsEqual(ItemElement item, ItemElement other, int count, DateTime now) => other is { isWeapon: true } or { isArmor: true }
         && other.itemLv >= GetNeededRank(item, count)
         && (item.tables.constData.enableSplitEquipSpecialUpgrade
@@ -82,5 +87,5 @@ public static class EquipArousalUtil
     }
 }
 
-/// <summary>Number of stones needed, and a function that tells whether a stone is suitable.</summary>
+/// <summary>Number of stones that an awakening uses up, and a function that tells whether a stone is suitable.</summary>
 public readonly record struct StoneNeed(int Count, Predicate<ItemElement> Fits);

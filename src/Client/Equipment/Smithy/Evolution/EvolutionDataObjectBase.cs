@@ -70,7 +70,7 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     public void Dispose() => InventoryController.Dispose();
 
-    /// <summary>Whether there is a recipe for an item that can currently be used.</summary>
+    /// <summary>Whether the player can currently use any recipe for an item.</summary>
     protected virtual bool IsTarget(Bag item) => item.itemElement is { isWeapon: true } or { isArmor: true }
         && CheckActiveRecipeAll(item.itemNo).Exists(recipe => CheckEvolution(recipe, item));
 
@@ -83,7 +83,10 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
         CreateEvolutionDic();
     }
 
-    /// <summary>Inventories that list an item of the common case. The common case itself comes last.</summary>
+    /// <summary>
+    /// All inventories that list an item of the common case: the rune, element or protection case that contains the item, and finally the
+    /// common case itself. Empty for other items.
+    /// </summary>
     InventoryType[] PlacesOf(InventoryType inventory, Bag item) => inventory switch
     {
         InventoryType.COMMON_CASE => [.. inventories.Where(type => IsPartOfCase(type) && InventoryController.CheckHave(type, item.itemUniqueNo)), inventory],

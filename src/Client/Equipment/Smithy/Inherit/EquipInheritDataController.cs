@@ -23,7 +23,7 @@ public sealed class EquipInheritDataController() : GrowthDataController(Inventor
 
     public List<Bag> GetMaterialItemList(Bag target) => [.. InventoryTypes.SelectMany(type => GetMaterialItemList(target, type))];
 
-    /// <summary>Text that tells why the player has no suitable echo (materia) for an item.</summary>
+    /// <summary>Text that tells why the player has no echo (materia) whose bonuses can be transferred to an item.</summary>
     public string WhyNoMaterial(Bag target) => StringTable.GetStringTable(
         InventoryTypes.Any(type => Search(type, item => item.locked && EquipInheritUtil.Fits(item, target)).Count > 0)
             ? StringTable.TableData.ItemCreateSkillUI6 : StringTable.TableData.BagBlacksmithError13);

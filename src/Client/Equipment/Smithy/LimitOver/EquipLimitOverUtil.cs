@@ -10,8 +10,8 @@ public static class EquipLimitOverUtil
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
     /// <summary>
-    /// Number of levels that an item can currently gain beyond its normal maximum. Up to a certain number of awakenings, it is limited to
-    /// the number of awakenings. Items for the equipment case are never awakened, so this limit does not apply to them.
+    /// Number of levels that an item can currently gain beyond its normal maximum. Each awakening allows one more level, until after a
+    /// certain number of awakenings all levels are allowed. Items for an equipment case need no awakenings for this.
     /// </summary>
     public static int GetMaxLv(Bag item, DateTime now)
     {

@@ -3,7 +3,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Finds equipped items that can be refined now, and refines them.</summary>
+/// <summary>Finds equipped items that can be refined now (given higher values in exchange for materials), and refines them.</summary>
 public sealed class EquipRefineDataObject() : EvolutionDataObjectBase(InventoryType.BAG, InventoryType.GARAGE)
 {
     public override InventoryType FirstInventory => InventoryType.BAG;

@@ -2,7 +2,10 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-/// <summary>Rules for refining. The server applies the same rules with its own tables.</summary>
+/// <summary>
+/// Rules for refining, which raises the values of equipment in exchange for materials. The server applies the same rules with its own
+/// tables.
+/// </summary>
 public static class EquipRefineUtil
 {
     /// <summary>

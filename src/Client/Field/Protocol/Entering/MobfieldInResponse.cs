@@ -9,7 +9,7 @@ public class MobfieldInResponse : ResponsePacket
     public SeatNo inSeatNumber;
     public int inFieldNumber;
 
-    /// <summary>ID of the map whose terrain is shown.</summary>
+    /// <summary>ID of the map that is loaded and shown. The map's NPCs are those of <see cref="inFieldNumber"/>.</summary>
     public int inFieldGeometryNumber;
     public Vector3 inPos, inRot;
     public ExtendFieldInfoPacket.PortalInfo[]? portalInfoS = [];

@@ -1,4 +1,4 @@
-/// <summary>A channel of a map.</summary>
+/// <summary>A channel (one of several parallel copies) of a map.</summary>
 public struct MobfieldInfo
 {
     public int field_no;

@@ -1,4 +1,4 @@
-/// <summary>Requests the channels of a map.</summary>
+/// <summary>Requests the channels (parallel copies) of a map.</summary>
 public sealed class MobfieldInfoRequest(int? field_no) : RequestPacket
 {
     public int? field_no = field_no;

@@ -37,7 +37,7 @@ public sealed class FieldSpecialElement : ITableRecord
         c.Str8(ref type_name);
     }
 
-    /// <summary>Replaces the default of a system map, if this record has the system map's name.</summary>
+    /// <summary>Uses this record for the system map with the same name (such as the lobby), instead of the default.</summary>
     internal void FillSlot()
     {
         if (_slots.ContainsKey(type_name))

@@ -14,7 +14,7 @@ public struct GuildRoomFacilityInfo
     /// <summary>Quality of the plot. Plots of good quality can give better harvests.</summary>
     public int bonus_value;
 
-    /// <summary>Whether the server has drawn the harvested items.</summary>
+    /// <summary>Whether the server has already chosen the harvested items at random.</summary>
     public bool harvest_flg;
 
     /// <summary>Seconds until the plot can be harvested.</summary>

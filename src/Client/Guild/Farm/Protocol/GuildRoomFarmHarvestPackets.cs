@@ -1,4 +1,6 @@
-/// <summary>Requests the harvested items of a ripe plot. The server draws them at the first request.</summary>
+/// <summary>
+/// Requests the harvested items of a ripe plot. The server chooses them at random when they are requested for the first time.
+/// </summary>
 public sealed class GuildRoomFarmHarvestRequestPacket(int facility_type, int farm_kind, int farm_index)
     : FarmPlotRequestPacket(facility_type, farm_kind, farm_index);
 

@@ -1,4 +1,4 @@
-/// <summary>Table of the NPC IDs whose 3D models show the plots on a guild's farm.</summary>
+/// <summary>Table of the plots on guild farms. Each plot is shown as an NPC with a 3D model.</summary>
 public sealed class GuildRoomFarmPlacementData : DataParseRecordListAbstract<int, GuildRoomFarmPlacementElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => reader.ReadInt(), ReadElement, place => place.facility_id);

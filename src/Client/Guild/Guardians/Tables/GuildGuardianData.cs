@@ -1,4 +1,4 @@
-/// <summary>Table of the guardians that a guild can summon.</summary>
+/// <summary>Table of the guardians (monsters that fight for a guild) that a guild can summon.</summary>
 public sealed class GuildGuardianData : DataAbstract<GuildGuardianElement>
 {
     public override bool Create(byte[]? bytes) => Create("GuildGuardian", bytes, ReadElement);

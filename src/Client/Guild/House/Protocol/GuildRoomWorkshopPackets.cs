@@ -3,7 +3,9 @@ public sealed class GuildRoomHouseCreateRequestPacket(int slot_index, int catego
 {
     public int slot_index = slot_index, category = category, use_guild_point = use_guild_point, use_key_item = use_key_item;
 
-    /// <summary>Whether the key item needed for the order comes from the bag. Otherwise it comes from storage.</summary>
+    /// <summary>
+    /// Some furniture can only be ordered with a special item. True to take this item from the bag, false to take it from storage.
+    /// </summary>
     public bool use_key_from_bag = use_key_from_bag;
 
     public override void Body(Codec c)

@@ -7,7 +7,7 @@ public sealed class FacilityRentalInfo
     public int frame_index;
     public TimeSpan rest_time;
 
-    /// <summary>Whether the guild has bought the slot.</summary>
+    /// <summary>Whether the guild has already bought this rental slot.</summary>
     public bool is_open;
 
     public bool is_permanent_open => facility.facility_element is { is_permanent_open: true };

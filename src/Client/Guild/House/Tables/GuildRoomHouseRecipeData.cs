@@ -41,7 +41,7 @@ public sealed class GuildRoomHouseRecipeElement : TableSetMember, ITableRecord
     /// <summary>Experience that the guild's hall gains for this piece of furniture.</summary>
     public int exp;
 
-    /// <summary>ID of the piece of furniture that belongs to the created item.</summary>
+    /// <summary>ID of the finished piece of furniture in the table of furniture. The recipe itself only names the item.</summary>
     public int create_furniture_id => tables.itemData.Find(create_item)?.generalValue1 ?? 0;
 
     public void Fields(RecordCodec c)

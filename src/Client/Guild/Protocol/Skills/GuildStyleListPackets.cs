@@ -1,4 +1,6 @@
-/// <summary>Requests the active guild styles, and the guild's experience with all styles.</summary>
+/// <summary>
+/// Requests the active guild styles (bonuses that a guild activates for some days), and the guild's experience with all styles.
+/// </summary>
 public sealed class GuildStyleListRequest : EmptyRequestPacket;
 
 public sealed class GuildStyleListResponse : ResponsePacket

@@ -1,4 +1,4 @@
-/// <summary>Activates a guild style for the player's guild.</summary>
+/// <summary>Activates a guild style (a bonus for some days) for the player's guild.</summary>
 public sealed class GuildStyleUseRequest(int style_no, int day) : RequestPacket
 {
     public int style_no = style_no;

@@ -35,7 +35,8 @@ public partial class SkillTouchButtonController
             InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.ExecLobbySkillsUI2), isDuplicationCheck: true);
     }
 
-    // Tells the player that skill points are missing, but only once a minute, because players press skills often in a fight.
+    // Tells the player that the character has too little mana (SP) for a skill, but only once a minute, because players press skills often
+    // in a fight.
     void TellOfMissingSp()
     {
         var tables = GlobalResources.instance;

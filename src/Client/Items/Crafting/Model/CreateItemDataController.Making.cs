@@ -42,7 +42,7 @@ public partial class CreateItemDataController
         }
         yield return things.Count > 0 ? Show(things, made.isInGarage) : OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
         action(things.Count > 0);
-        // Some crafts have failed because there was no space for more items.
+        // Tells the player if some crafts have failed because there was no space for more items.
         if (made.result != GAMEAPIRESULT_OK)
             yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
     }

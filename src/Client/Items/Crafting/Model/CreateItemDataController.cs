@@ -56,7 +56,9 @@ public partial class CreateItemDataController
         element.shop_no >= 1 && element.shop_no == shopNo && RecipeUtil.CheckActiveRecipe(element, time)
         && element.recipeType == RecipeType.Npc && element.usable_skill <= 0;
 
-    /// <summary>Whether the player has the key item that a recipe requires. Equipped and locked items count as well.</summary>
+    /// <summary>
+    /// Whether the player owns the item that a recipe requires without using it up. Equipped and locked items count as well.
+    /// </summary>
     public bool CheckRecipeKeyItemAmount(ClientRecipesElement element) => element.key_material_info is not { isUsed: true } key
         || SearchItems(key.item_no, key.item_level, includeLock: true).Sum(item => item.itemCount) >= key.need_count;
 

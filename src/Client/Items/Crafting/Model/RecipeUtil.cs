@@ -79,9 +79,7 @@ public static class RecipeUtil
     public static bool CheckOpenByAchieveRecipe(ClientRecipesElement recipe) =>
         !recipe.needCheckTrigerAchieves || AchievementsOf(recipe).Exists(achievement => achievement.isDone);
 
-    /// <summary>
-    /// Names of all products of workshops and of crafting in the player's house that require the player to own this item.
-    /// </summary>
+    /// <summary>Names of all products that players can make only if they own this item, in workshops or in their own house.</summary>
     public static List<string> MadeOnlyWith(int itemNo)
     {
         var tables = GlobalResources.instance;

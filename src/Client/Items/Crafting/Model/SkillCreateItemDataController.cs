@@ -59,7 +59,7 @@ public sealed class SkillCreateItemDataController : CreateItemDataController
             yield return OkDialog.Create(null, StringTable.GetStringTable(CreateUI13), string.Join('\n', lines));
         else if (made.result == GAMEAPIRESULT_OK)
             yield return OkDialog.Tell(CreateUI11, ItemCreateSkillUI3);
-        // Some items may have been crafted before a later craft failed.
+        // Tells the player about a failed craft, even if other items were crafted before it.
         if (made.result != GAMEAPIRESULT_OK)
             yield return RecipeUtil.CreationFailResultTask(made.result, isInform: true);
         action(lines.Count > 0);

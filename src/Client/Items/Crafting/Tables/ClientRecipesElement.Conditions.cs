@@ -38,7 +38,10 @@ public partial class ClientRecipesElement
 
     public bool CanOpenRecipeByTriggerQuest(int jobNo) => !needCheckTrigerQuests || GetCanClearQuestElements(jobNo).Length > 0;
 
-    /// <summary>Finds an item that several rows of materials contain. The first row is ignored, and empty rows count as item 0.</summary>
+    /// <summary>
+    /// Whether several rows of materials contain the same item. Returns the item and the number of these rows. The first row is ignored,
+    /// and empty rows count as item 0.
+    /// </summary>
     public bool isMaterialDuplicate(out int deplicateItemNo, out int amount)
     {
         var items = Array.ConvertAll(createMaterialInfos[1..], material => material.item_no);

@@ -54,7 +54,7 @@ public sealed partial class ClientRecipesElement : TableSetMember, ITableRecord
     /// <summary>Whether the recipe belongs to a series of evolutions.</summary>
     public bool is_origin_check;
 
-    /// <summary>Whether the item loses its random bonuses.</summary>
+    /// <summary>Whether the product gets new random bonuses instead of keeping those of the item that evolves.</summary>
     public bool isResetRandomStatus;
     public string permitLangCSV = "";
 

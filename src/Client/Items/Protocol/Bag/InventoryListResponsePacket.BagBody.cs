@@ -96,7 +96,7 @@ public partial class InventoryListResponsePacket
             c.I32(ref mdefToMob);
         }
 
-        // Both lists with the contents of the slots must have one entry for each slot of the item.
+        // Checks that a list with the contents of an item's slots has one entry for each slot.
         readonly int SlotCount<T>(Codec c, T[]? slots) => c.Reading || slots?.Length == slot_cap
             ? slot_cap
             : throw new ArgumentException($"Item {itemUniqueNo} has {slot_cap} slots, but {slots?.Length ?? 0} are filled in.");

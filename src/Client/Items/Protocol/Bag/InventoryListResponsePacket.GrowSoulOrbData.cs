@@ -87,8 +87,8 @@ public partial class InventoryListResponsePacket
         }
 
         /// <summary>
-        /// Later fields of the message refer to the beads by ID, in a different order. Returns the index of the bead with the next ID, or
-        /// -1.
+        /// Reads or writes the ID of a bead, and returns the bead's index; -1 if it is unknown. Later fields of the message refer to the
+        /// beads by ID, in a different order.
         /// </summary>
         internal static int Find(Codec c, SlotOrb[] orbs, int i)
         {

@@ -13,7 +13,7 @@ public abstract class CaseMarkingRequest(long item_uid, int targetIndex) : Reque
     }
 }
 
-/// <summary>Takes an item out of a case, so that it no longer has an effect.</summary>
+/// <summary>Takes an item out of a case (a container whose items give the character bonuses). The item's bonus ends.</summary>
 public abstract class CaseUnMarkingRequest(long item_uid) : RequestPacket
 {
     public long item_uid = item_uid;

@@ -1,4 +1,5 @@
-// The common case must be loaded before any other request for it, or for the rune case, the element case or the protection case.
+// The common case stores the items of the rune case, the element case and the protection case. It must be loaded before any other request
+// for these cases.
 
 public sealed class CommonCaseInventoryLoadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket;
@@ -6,11 +7,11 @@ public sealed class CommonCaseInventoryLoadResponsePacket : ResultResponsePacket
 public sealed class CommonCaseInventoryUnloadRequest : EmptyRequestPacket;
 public sealed class CommonCaseInventoryUnloadResponsePacket : ResultResponsePacket;
 
-/// <summary>Asks the server whether the common case is loaded.</summary>
+/// <summary>Asks the server whether the common case (the storage for items of the rune, element and protection cases) is loaded.</summary>
 public sealed class CommonCaseLoadCheckRequest : EmptyRequestPacket;
 public sealed class CommonCaseLoadCheckResponsePacket : ResultResponsePacket;
 
-/// <summary>Puts an item from the bag into the common case.</summary>
+/// <summary>Puts an item from the bag into the common case, the storage for items of the rune, element and protection cases.</summary>
 public sealed class CommonCasePutInRequest(long itemUid) : RequestPacket
 {
     public long itemUid = itemUid;

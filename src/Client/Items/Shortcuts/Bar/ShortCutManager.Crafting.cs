@@ -127,7 +127,7 @@ public partial class ShortCutManager
             .Select(product => (item: GlobalResources.instance.itemData.Find(product.item_no), most: (long)product.max_num * count))
             .Where(product => product.item is not null).ToArray();
         var carried = bag.inBag.Sum(pile => (long)pile.itemCount * (pile.itemElement?.weight ?? 0));
-        // The materials are removed from the bag, so their weight counts as free.
+        // Crafting uses up the materials in the bag, so their weight counts as free.
         var used = recipe.usedMaterials.Sum(material => (long)material.need_count * count * (GlobalResources.instance.itemData.Find(material.item_no)?.weight ?? 0));
         var made = products.Select(product => product.most * product.item!.weight).DefaultIfEmpty().Max();
         if (made > used + Math.Max(PlayerController.inst.playerStatus.maxWeight - carried, 0))

@@ -60,7 +60,8 @@ public partial class ShortCutManager
             slots[place] = new ShortcutElement(place.page, place.slot, ShortcutKind.Skill, skill);
         SetShortcutData(bag, slots.Values);
 
-        // Slots for which the table prescribes a healing item can be used for the healing items that the player already has on the bar.
+        // Whether a slot is available for the player's healing items: the table has no row for the slot, or prescribes a healing item
+        // there.
         bool IsFree(PageSlotIndex place) => !slots.TryGetValue(place, out var row) || row is JobDefaultShortcutElement { kind: ShortcutKind.Item };
 
         static int FirstLevel(int skill) => Tables.skillItemData.GetLevelOneSkill(skill)?.skill_item_no ?? skill;
@@ -84,6 +85,6 @@ public partial class ShortCutManager
         yield return SaveCurrentShortcut_NormalShortcut();
     }
 
-    // The shortcut bar also has pages and slots that are only visible to players with a subscription.
+    // Whether the player can see a slot. Some pages and slots are visible only with a subscription.
     bool IsSeen(PageSlotIndex place) => place.page < NormalShortCutPageMax && place.slot < slotNum;
 }

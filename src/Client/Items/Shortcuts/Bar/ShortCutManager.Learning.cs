@@ -58,7 +58,8 @@ public partial class ShortCutManager
             && status.reincarnationCount >= item.limit_reincarnation_count_min;
     }
 
-    // Later jobs continue the skill trees of the jobs on which they build.
+    // Finds a skill in the skill tree of a job, or otherwise in that of any other job, because later jobs continue the skill trees of the
+    // jobs on which they build.
     static SkillTreeNodeElement? NodeOf(SkillItemElement skill, JobElement? job = null) => Tables.skillItemData.GetLevelOneSkill(skill) is { } first
         ? Tables.skillTreeNodeList.Find(job?.id ?? 0).Find(node => node.skillItemNo == first.skill_item_no) ?? Tables.skillTreeNodeList.FindBySkillItemNo(first.skill_item_no)
         : null;

@@ -17,7 +17,7 @@ public partial class ShortCutManager
         var changed = loginCharaNo != charaNo;
         BeginField(changed);
         yield return FetchBag();
-        // Without the bag's current contents, the shortcut bar would lose all its items.
+        // Stops if the bag's contents are unknown, because the shortcut bar would lose all its items.
         if (m_ItemList is not { } bag)
             yield break;
         if (SceneManager.inst is { isFixedShortcutField: true, currentField: { } field })

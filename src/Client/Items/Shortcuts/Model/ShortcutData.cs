@@ -6,7 +6,7 @@ public class ShortcutData
     public virtual ShortcutKind kind => ShortcutKind.Non;
     public virtual ShortCutDataType shortCutClassType => ShortCutDataType.NONE;
 
-    /// <summary>ID by which the contents can be found again.</summary>
+    /// <summary>ID of the skill, item or gesture in the slot; 0 for an empty slot.</summary>
     public virtual long uniqueId => 0;
 
     /// <summary>Text in which the contents are saved on the device.</summary>

@@ -2,7 +2,9 @@ using GuildRoom;
 
 namespace GuildRoomEdit;
 
-/// <summary>Lists all furniture of a room's owner: first the placed furniture, then the furniture in the storeroom.</summary>
+/// <summary>
+/// Lists all furniture of the player or guild that owns a room: first the placed furniture, then the furniture in the storeroom.
+/// </summary>
 public sealed class AllFurnitureManager(IEditManager edit_manager, IFurnitureWarehouseManager warehouse_manager) : IAllFurnitureManager
 {
     readonly List<FurniturePlaceInfo> m_furnitures = [];

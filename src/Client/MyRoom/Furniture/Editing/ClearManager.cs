@@ -20,7 +20,8 @@ public sealed class ClearManager(IFurnitureWarehouseManager warehouse_manager, I
         callback();
     }
 
-    // Replaces a covering, such as the wallpaper, by the room's default one. Default coverings in the storeroom have the unique ID 0.
+    // Replaces a covering, such as the wallpaper, by the room's default one from the storeroom. Unlike other furniture, default coverings
+    // have the unique ID 0.
     Furniture? TakeDefault(Furniture now, int id)
     {
         if (now.uid == 0 || warehouse_manager.Find(own => own.id == id && own.uid == 0) is not { } usual)

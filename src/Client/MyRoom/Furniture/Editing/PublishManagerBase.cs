@@ -30,8 +30,8 @@ public abstract class PublishManagerBase(IEditManager edit_manager) : IPublishMa
             var change = wanted;
             if (gone.Contains(info.parent_item_unique_id))
             {
-                // The piece of furniture below this one no longer exists, so this one cannot be placed on it. If the server still has this
-                // one on another piece, it is removed from there, so that it does not block other furniture.
+                // The piece of furniture on which this one should stand no longer exists, so this one cannot be placed. If the published
+                // layout contains this one, it is removed there, so that it does not block other furniture.
                 gone.Add(info.item_unique_id);
                 if (change != LayoutChange.Move || gone.Contains(Array.Find(m_layout_infos, before => before.item_unique_id == info.item_unique_id).parent_item_unique_id))
                     continue;

@@ -2,7 +2,10 @@ using FurnitureControl;
 
 namespace GuildRoomEdit;
 
-/// <summary>Objects for furnishing a room. Storeroom, floor and sensor exist only while the player furnishes the room.</summary>
+/// <summary>
+/// Objects for furnishing a room. The storeroom, the floor, and the sensor that finds the nearest piece of furniture exist only while the
+/// player furnishes the room.
+/// </summary>
 public abstract class RoomTools
 {
     public IEditManager? edit_manager { get; set; }

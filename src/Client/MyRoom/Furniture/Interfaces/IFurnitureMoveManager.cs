@@ -22,7 +22,9 @@ public interface IFurnitureMoveManager
 
     void PlacementFurniture();
 
-    /// <summary>Puts the piece of furniture back to its position before the movement. A new piece is removed instead.</summary>
+    /// <summary>
+    /// Cancels the movement: the piece of furniture returns to its earlier position, or is removed if it is new in the room.
+    /// </summary>
     void PlacementCancel();
 
     void Remove(long uid);

@@ -10,10 +10,10 @@ public interface ISelectFurnitureObjectManager
 
 public interface ISelectAccessoryManager
 {
-    /// <summary>Slot on the lower piece of furniture where the accessory stands.</summary>
+    /// <summary>Position of the selected slot, in which a small piece of furniture can stand on a larger one.</summary>
     Transform? transform { get; set; }
 
-    /// <summary>Piece of furniture in that slot, with the number of the slot.</summary>
+    /// <summary>Number of the selected slot, and the small piece of furniture that stands in it.</summary>
     Accessory accessory { get; set; }
 }
 

@@ -15,8 +15,8 @@ public sealed class LeagueSettingElement : ITableRecord
     public EntryRule rule;
 
     /// <summary>
-    /// Maximum number of points that the winner takes from the loser. If the winner is the better player, it is fewer. 0 for practice
-    /// fights.
+    /// Maximum number of points that the winner takes from the loser; 0 for practice fights. A winner who is ranked higher than the loser
+    /// takes fewer points.
     /// </summary>
     public float stake;
     public int fieldNo;

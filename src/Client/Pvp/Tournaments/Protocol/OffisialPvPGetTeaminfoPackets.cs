@@ -14,10 +14,10 @@ public sealed class OffisialPvPGetTeaminfoResponse : ResponsePacket
 {
     public OfficialPvpTeamdata infoS;
 
-    /// <summary>Set by the client; the message does not contain this value.</summary>
+    /// <summary>Always false, because the message does not contain this value.</summary>
     public bool exist_repeat;
 
-    // The message contains the team's data twice.
+    // The message contains the same team twice, so read it twice.
     public override void Body(Codec c)
     {
         infoS.Body(c);

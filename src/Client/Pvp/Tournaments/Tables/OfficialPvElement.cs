@@ -134,7 +134,7 @@ public sealed class OfficialPvElement : ITableRecord
 
     static DateTime Last(string day) => DataAbstract.ParseDateTime_yyyyMMdd(day, DataAbstract.UnlimitEndDate);
 
-    // Tournaments without an end date have no day after the last one.
+    // Returns the next day. The date that stands for "no end" stays unchanged, because it is the latest possible one.
     static DateTime DayAfter(DateTime day) => day < DataAbstract.UnlimitEndDate.Date ? day.AddDays(1) : DataAbstract.UnlimitEndDate;
 
     // Dates of a tournament and conditions for taking part. Client and server use the same rules.

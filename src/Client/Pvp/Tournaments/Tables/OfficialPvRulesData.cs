@@ -29,7 +29,7 @@ public sealed class OfficialPvRulesElement : ITableRecord
     public TimeSpan gameStartTime => TimeSpan.Parse(game_start_time, CultureInfo.InvariantCulture);
     public TimeSpan gameEndTime => TimeSpan.Parse(game_end_time, CultureInfo.InvariantCulture);
 
-    // Only the time of day of these values is used.
+    // Only the time of day of these values is used. Their date has no meaning.
     public DateTime gameStartDate => DateTime.MinValue + gameStartTime;
     public DateTime gameEndDate => DateTime.MinValue + gameEndTime;
 

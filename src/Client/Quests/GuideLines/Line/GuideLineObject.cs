@@ -79,7 +79,7 @@ public sealed class GuideLineObject : Component
 
     protected override void OnUpdate()
     {
-        // The player has reached a new level, which may unlock portals.
+        // Search for the route again when the player has reached a new level, because this may unlock portals.
         if (PlayerController.inst.playerStatus.level != _level)
             GameSystem.inst.guideLineManager.UpdateGuideLine(isFlash: false);
         if (_prey is not null)

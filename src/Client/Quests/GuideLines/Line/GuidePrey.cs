@@ -35,7 +35,7 @@ public sealed class GuidePrey
     }
 
     /// <summary>
-    /// Monsters on a map that the quest requires. Leaves out those that drop its items much more rarely than others there.
+    /// Monsters on a map that the quest requires. Leaves out those that drop the quest's items much more rarely than other monsters there.
     /// </summary>
     static HashSet<int> Generous(QuestInfo quest, int fieldNo, HashSet<int> kinds)
     {

@@ -19,7 +19,9 @@ public sealed class GuideThread : Component
     /// <summary>Distance in metres at which the thread is twice as wide and most transparent, and its opacity there.</summary>
     const float Far = 50, Faintest = 0.6f;
 
-    /// <summary>Length and width in metres of the thread's waves. The player's character would hide a straight thread.</summary>
+    /// <summary>
+    /// Length and width in metres of the thread's waves. The thread is wavy, because the player's character would hide a straight one.
+    /// </summary>
     const float Wave = 9, Swing = 0.7f;
 
     /// <summary>Distance in metres from the player's feet over which the thread curves towards the route.</summary>

@@ -53,8 +53,8 @@ public sealed class GuideWay
                 least = distance;
             }
         }
-        // Long routes are found piece by piece. If the destination cannot be reached, searching again from the same position would not
-        // help.
+        // Long routes are found piece by piece, so search for the next piece near the end of this one. Do not search again close to its
+        // start, because the result would be the same.
         return least < Stray && (LeadsTo(to, from) || Reached + LookAhead < _places.Count || Distance(_places[0], from) < PieceLength);
     }
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A step of the guide line: its destination, and the condition that completes it.</summary>
+/// <summary>A step of the guide line (the game's directions for players): its destination, and the condition that completes it.</summary>
 public sealed class GuideLineElement : ITableRecord
 {
     /// <summary>

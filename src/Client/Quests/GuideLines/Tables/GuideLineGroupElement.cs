@@ -1,4 +1,4 @@
-/// <summary>A chapter of the guide line, which the player can choose to follow.</summary>
+/// <summary>A chapter of the guide line (the game's directions for players). Players can choose which chapter to follow.</summary>
 public sealed class GuideLineGroupElement : ITableRecord
 {
     public int id;

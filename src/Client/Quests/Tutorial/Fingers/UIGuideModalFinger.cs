@@ -129,7 +129,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     IEnumerator SaveSelectableState()
     {
         LoadSelectableState();
-        // The window may not be complete until the end of the frame.
+        // Wait until the end of the frame, because the window may not be complete before.
         yield return EndOfFrame.Wait;
         if (!rootObject.Exists() || focusTarget is not Selectable target)
             yield break;

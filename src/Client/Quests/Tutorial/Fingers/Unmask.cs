@@ -8,7 +8,7 @@ public sealed class Unmask : Component
     /// <summary>Soft edge around the area that stays bright.</summary>
     [Bound] LayoutRect _hole = null!;
 
-    /// <summary>Dark areas around the edge: left, right, below, above.</summary>
+    /// <summary>Dark areas around the bright one: to its left and right, below and above it.</summary>
     [Bound] Button[] _sides = [];
 
     public GameEvent onClick { get; } = new();

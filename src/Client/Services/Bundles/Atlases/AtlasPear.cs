@@ -1,4 +1,4 @@
-/// <summary>Holds one atlas, or none.</summary>
+/// <summary>Holds one sprite atlas, or none.</summary>
 public sealed class AtlasPear
 {
     public SpriteAtlas? color_atlas { get; private set; }

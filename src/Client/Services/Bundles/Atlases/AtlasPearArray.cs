@@ -1,4 +1,4 @@
-/// <summary>A list of atlases in which sprites are searched, in the order of the list.</summary>
+/// <summary>A list of sprite atlases, which are searched for a sprite in the order of the list.</summary>
 public sealed class AtlasPearArray(params SpriteAtlas?[] atlases)
 {
     public AtlasPear[] pears { get; } = Array.ConvertAll(atlases, atlas =>

@@ -7,7 +7,7 @@ using System.Globalization;
 /// </summary>
 public static class AndroidBillingUtilProttype
 {
-    // Seconds to wait for a response of the app store, without and with a decision of the player, who may take a long time.
+    // Seconds to wait for a response of the app store. The longer time is for requests that the player has to confirm there.
     const double Patience = 60, PatienceWithPlayer = 3600;
 
     static readonly List<GPProductInfo> gpProductInfos = [];

@@ -49,7 +49,9 @@ public sealed class ShopProductElement : ITableRecord
     /// <summary>All items that the player gets with one purchase.</summary>
     public IEnumerable<Thing> things => [new() { item = item, count = stack }, .. more.Where(thing => thing.item > 0)];
 
-    /// <summary>Whether this product sells the same item as the other one, but cheaper. The other product need not be shown then.</summary>
+    /// <summary>
+    /// Whether this product sells the same item as the given product, but cheaper. The shop then need not show the given one.
+    /// </summary>
     public bool IsCheaper(ShopProductElement other) => item > 0 && limit == 0 && price < other.price && !isPack && !other.isPack
         && (item, stack, coins, situation) == (other.item, other.stack, other.coins, other.situation);
 

@@ -10,7 +10,8 @@ public sealed class ChatLogDrawerControl : DrawerControl
     float LogWindowHeightMax = 540;
 
     /// <summary>
-    /// Whether the gamepad selection was on the button that disappears, so that the selection has to move to the other button.
+    /// Whether the gamepad selection was on the button that opens or closes the log. This button disappears afterwards, so the selection
+    /// moves to the button that replaces it.
     /// </summary>
     bool isLed;
 

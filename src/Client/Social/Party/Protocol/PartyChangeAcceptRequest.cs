@@ -19,7 +19,10 @@ public abstract class PartyChangeAcceptRequestBase(bool enable, int amount, int 
     }
 }
 
-/// <summary>Starts or stops looking for members in the current channel, or among players who are nearby in the real world.</summary>
+/// <summary>
+/// Starts or stops looking for members in the player's channel (one of several parallel copies of the maps), or among players who are
+/// nearby in the real world.
+/// </summary>
 public sealed class PartyChangeAcceptRequest(
     bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
     int min_fighting_power, int max_fighting_power)
@@ -53,7 +56,7 @@ public sealed class PartyChangeAcceptRequest(
     }
 }
 
-/// <summary>Starts or stops looking for members in all channels.</summary>
+/// <summary>Starts or stops looking for members in all channels (parallel copies of the maps).</summary>
 public sealed class PartyChangeAcceptAllChannelRequest(bool enable, int amount, int minLv, int maxLv, string? comment, string? password,
     int minReincarnationCount, int maxReincarnationCount, int min_fighting_power, int max_fighting_power)
     : PartyChangeAcceptRequestBase(enable, amount, minLv, maxLv, comment, password, min_fighting_power, max_fighting_power)

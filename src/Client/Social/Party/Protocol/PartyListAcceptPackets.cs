@@ -1,4 +1,6 @@
-/// <summary>Requests the parties that are looking for members in the current channel.</summary>
+/// <summary>
+/// Requests the parties that are looking for members in the player's channel (one of several parallel copies of the maps).
+/// </summary>
 public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, double longitude) : RequestPacket
 {
     bool isAll = true;
@@ -16,7 +18,7 @@ public sealed class PartyListAcceptRequest(bool areapartyflg, double latitude, d
     }
 }
 
-/// <summary>Requests the parties that are looking for members, in all channels of all maps.</summary>
+/// <summary>Requests the parties that are looking for members, on all maps and in all channels (parallel copies of the maps).</summary>
 public sealed class PartyListAcceptAllChannelRequest : RequestPacket
 {
     bool isAll = true;

@@ -80,7 +80,7 @@ public sealed partial class CanvasManager
 
     bool GoBackToRow()
     {
-        // Does not return to the list row if a dialog has opened above it.
+        // Returns to the list row only if no dialog has opened above it.
         if (isTouchMode || !_row.Exists() || _row.Object.GetAbove<UIPanel>() != focusedUIPanel)
             return false;
         var row = _row;
@@ -101,7 +101,7 @@ public sealed partial class CanvasManager
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
-        // With a mouse, the player may have left the buttons of the row in the meantime.
+        // Forgets the list row to which the back key would return, because the player may have clicked elsewhere with the mouse.
         if (isTouchMode)
             _row = null;
     }
@@ -114,7 +114,7 @@ public sealed partial class CanvasManager
         if (isTouchMode || FadeView.isCovering)
         {
             RememberTouched();
-            // Forgets the cursor's position. When keys or pad are used again, they start from the control that the mouse used last.
+            // Removes the cursor. When keys or pad are used again, they start from the control that the mouse used last.
             _cursorPanel = null;
             if (_cursor.Exists())
                 _cursor.SetTarget(null);

@@ -9,7 +9,7 @@ public sealed partial class CanvasManager
         set;
     }
 
-    /// <summary>Set when the focus may have to move to another panel; this is checked at the end of the frame.</summary>
+    /// <summary>Whether to check at the end of this frame which panel must have the focus.</summary>
     public bool requestCheckForwardPanel { get; set; }
 
     /// <summary>Whether a window is fading in or out in front of the panel that has the focus.</summary>
@@ -116,7 +116,7 @@ public sealed partial class CanvasManager
             GoBack();
     }
 
-    // Fills a separate list, because panels may open and close others while the loop over them runs.
+    // Copies all panels to a separate list, because panels may open or close others while a loop goes through them.
     void ListPanelsFromTop(List<UIPanel> panels)
     {
         panels.Clear();

@@ -69,8 +69,8 @@ public sealed class SelectCursor : Component
             Object.Active = false;
             return;
         }
-        // Hides the cursor while a scene or a window fades, because the cursor is drawn above them. Otherwise it is as transparent as its
-        // control.
+        // Hides the cursor while a scene or a window fades, because the cursor is drawn above them. At other times, the cursor is as
+        // transparent as the selected control.
         Object.GroupState.Alpha = FadeView.instance.isIdle && !CanvasManager.instance.isFrontFading ? Engine.GroupState.AlphaOf(targetSelectable!.Object) : 0;
         if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
             FitTarget(targetSelectable.Object);

@@ -34,8 +34,8 @@ public class UIViewport : Component
     }
 
     /// <summary>
-    /// Half the visible height in the camera's picture, for a rectangle as high as the screen. For a smaller rectangle, the visible height
-    /// shrinks in proportion.
+    /// Half the height of the area that the camera shows in a rectangle as high as the screen. A smaller rectangle shows a proportionally
+    /// smaller area.
     /// </summary>
     public float FullSize
     {

@@ -29,8 +29,8 @@ public class DrawerControl : Component
 
     protected override void OnCreate()
     {
-        // Setting this also creates the panel's own group state. Without it, only the panel's picture would fade when the panel closes, and
-        // the picture would stay invisible afterwards.
+        // The first access to the group state creates it, so that the panel fades together with its content. Otherwise only the panel's
+        // picture would fade when the panel closes, and it would stay invisible afterwards.
         contentGroupState.BlocksInput = true;
         if (defaultOpen)
             OpenImmediate();

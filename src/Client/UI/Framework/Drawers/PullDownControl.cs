@@ -1,10 +1,10 @@
-/// <summary>A pull-down list of bars. It closes when the player taps outside the list.</summary>
+/// <summary>Base class for pull-down lists. The list closes when the player taps outside it.</summary>
 public abstract class PullDownControl : DrawerControl
 {
     [Bound] Button m_backColliderButton = null!;
     Action<object?>? m_onClickBar;
 
-    /// <summary>Raised with the data that was attached to the clicked bar.</summary>
+    /// <summary>Raised when the player clicks an entry, with the data that is attached to the entry.</summary>
     public event Action<object?> OnClickBar
     {
         add => m_onClickBar += value;

@@ -1,4 +1,4 @@
-/// <summary>A pull-down list from which the player picks one bar.</summary>
+/// <summary>A pull-down list from which the player chooses one entry.</summary>
 public class PullDownMenu : PullDownControl
 {
     public void AddContent(object? meta_data, string text) =>

@@ -1,6 +1,6 @@
 /// <summary>
-/// A pull-down list with check marks. It stays open while the player ticks and unticks bars. Listeners must keep track of the ticked bars
-/// themselves.
+/// A pull-down list whose entries have check boxes. It stays open while the player changes them. Listeners must keep track of the checked
+/// entries themselves.
 /// </summary>
 public class SelectCategoryPullDown : PullDownControl
 {

@@ -85,8 +85,8 @@ public sealed class FadeView : Component
         fadeImage.IsHit = newState != STATE.IN;
         tween?.OnFinished.Clear();
         tween = AlphaTween.Begin(Object, from, to, time);
-        // Registers the callback. If the fade has no duration, it has already finished here: the screen is right, but the state changes
-        // only with the next call.
+        // A fade without a duration has already finished here, so it does not call this callback. The curtain then looks right, but its
+        // state is not updated until it is shown, hidden or faded again.
         tween.OnFinished.Add(onFinished);
     }
 }

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows a picture that is downloaded from the resource server by its name. This component owns the picture's texture.</summary>
+/// <summary>Shows a picture that is downloaded from the resource server by its name. A picture that is replaced is destroyed.</summary>
 public abstract class LoadingImageAbstract : Component
 {
     const double Timeout = 30;

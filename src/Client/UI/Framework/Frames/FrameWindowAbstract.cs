@@ -115,8 +115,8 @@ public abstract class FrameWindowAbstract : UIPanel
     {
         if (_begin is null)
             return;
-        // Stops moving the selection if the player has moved it. If the selected control has disappeared with its page, this does not count
-        // as a move by the player.
+        // Selects a control automatically only until the player has moved the selection. If the selected control has disappeared with its
+        // page, this does not count as a move by the player.
         if (Clock.Now > _isFilledAt || _begin.Exists() && EventSystem.Current?.Selected != _begin.Object)
             _begin = null;
         else

@@ -1,4 +1,4 @@
-/// <summary>Base class for most windows. The main screen is hidden while any window of the stack is open.</summary>
+/// <summary>Base class for most windows. The main screen (HUD) is hidden while such a window is open.</summary>
 public abstract class FrameWindowController : FrameWindowControllerAbstract
 {
     public override void OnClickBackButton()

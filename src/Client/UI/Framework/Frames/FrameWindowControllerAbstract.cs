@@ -33,7 +33,9 @@ public abstract partial class FrameWindowControllerAbstract : UIPanel
     /// <summary>Whether this window is the only one that is open on its stack.</summary>
     protected bool isLastWindow => frameWindowNavigation.frameWindowStack.All(window => window == this);
 
-    /// <summary>Creates a window. Its stack is set before its start coroutine begins.</summary>
+    /// <summary>
+    /// Creates a window that belongs to a stack of windows. The stack is set first, because the window's start coroutine needs it.
+    /// </summary>
     protected static T Create<T>(FrameWindowNavigation? navi) where T : FrameWindowControllerAbstract, new()
     {
         var window = new SceneObject(typeof(T).Name).Add<T>();

@@ -12,7 +12,7 @@ public abstract class FrameWindowControllerWithCacheContentView : FrameWindowCon
             prev.categoryView.enableSelect = false;
         if (next is not null)
             next.categoryView.enableSelect = true;
-        // Does not hide the page if both categories share it.
+        // Keeps the page visible if the old and the new category use the same one.
         if (prev?.contentView == next?.contentView)
             return;
         if (prev is { contentView: { } left } && left.Exists())

@@ -36,7 +36,7 @@ public class FrameWindowNavigation : Component
     /// <summary>Opens a window on top of the stack. If the window is an overlay, the previous window stays visible behind it.</summary>
     public virtual void PushFrameWindow(FrameWindowControllerAbstract window, bool isOverlay)
     {
-        // Does nothing if the window was closed while it was still loading.
+        // Does not add a window to the stack if it was closed while it was still loading.
         if (!window.Exists() || window.Object.IsDying)
             return;
         if (currentWindow is { } before && before.Exists())

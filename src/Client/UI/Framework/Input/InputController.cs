@@ -86,7 +86,7 @@ public static class InputController
         public abstract int id { get; }
 
         /// <summary>
-        /// Whether the input was pressed in this frame. This is true for a single frame only, like the flag for the release.
+        /// Whether the input was pressed in this frame; whether it was released in this frame. Each is true for a single frame only.
         /// </summary>
         public abstract bool isDown { get; }
         public abstract bool isUp { get; }

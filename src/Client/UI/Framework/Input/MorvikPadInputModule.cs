@@ -92,7 +92,7 @@ public sealed class MorvikPadInputModule : PointerModule
             _pressedFrame = Clock.Frame;
         }
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
-        // Ignores only the press as a click, but lets a drag begin with it, so that players can turn the camera right after they have
+        // The ignored press does not count as a click, but it can begin a drag, so that players can turn the camera right after they have
         // answered a question.
         if (isPressed && isIgnored && !CanvasManager.instance.isDialogComing)
         {

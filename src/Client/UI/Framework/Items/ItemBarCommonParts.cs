@@ -8,7 +8,7 @@ public class ItemBarCommonParts
 {
     const string STAR_ICON = "StarIcon", FILL_SLOT_ICON = "Jewel_yellow", EMPTY_SLOT_ICON = "Jewel_space", LOCK_SLOT_ICON = "key";
 
-    // Index of the star icon, which is the same for all ranks here. If a rank has more stars than there is space for, counting starts again
+    // Index of the icon that is used for the stars of all ranks. If a rank has more stars than there is space for, counting starts again
     // with one star.
     const int ShownStar = 2;
 
@@ -78,7 +78,7 @@ public class ItemBarCommonParts
 
     /// <summary>
     /// Shows the slots of an item. Without information about inserted beads (soul gems), unlocked slots appear empty. If the item is strong
-    /// against a race, an icon after the slots shows that race.
+    /// against a race of monsters, an icon after the slots shows that race.
     /// </summary>
     public void InternalSetSlotIcon(int slotCap, int slotCnt = 0, int[]? slotInfo = null, int raceType = 0)
     {

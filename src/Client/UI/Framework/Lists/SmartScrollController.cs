@@ -238,7 +238,8 @@ public class SmartScrollController : Component
             for (var i = 0; i < -down; i++)
                 MoveLastCellUp(lastIndex - 1 - i);
         }
-        // Makes the spacer one spacing lower than the rows that it replaces, because the layout group adds a spacing below it.
+        // Makes the spacer's height one spacing less than that of the rows that it replaces, because the layout group adds a spacing after
+        // the spacer.
         upperSpacer.MinHeight = rowPitch * first - verticalLayoutGroup.Spacing;
         upperSpacer.Object.Active = first > 0;
         PlaceSpacers();

@@ -1,6 +1,6 @@
 /// <summary>
-/// A grid of bars that begins at the row that a scroll bar selects. Only as many bars are created as fit into the panel. A separate object
-/// with the size of the whole list determines the range of the scroll bar.
+/// A grid that needs only as many cells as fit into its panel. A scroll bar selects the first visible row. The range of the scroll bar
+/// comes from a separate object that has the size of the whole list.
 /// </summary>
 public class UIFakeGrid : Component
 {
@@ -54,7 +54,7 @@ public class UIFakeGrid : Component
         return topIndex = (int)MathF.Floor(Math.Clamp(scrollBar.Value / CalculateBarSizeOnScroll(), 0, last));
     }
 
-    /// <summary>Places the bars. If the component has not started yet, they are placed when it starts.</summary>
+    /// <summary>Places the cells of the grid. If the component has not started yet, they are placed when it starts.</summary>
     public void Reposition()
     {
         if (!isStarted)

@@ -103,7 +103,7 @@ public class MenuWindowBase : UIPanel
     IEnumerator ReadHelp()
     {
         yield return UIUtil.Sleep(Object);
-        // Ends if the menu was closed in the meantime, for example because the character died.
+        // Does not open the help if the menu was closed in the meantime, for example because the character died.
         if (!this.Exists())
             yield break;
         var isRead = false;

@@ -9,8 +9,7 @@ public sealed class SystemMenusElement : ITableRecord
     public string name = "";
     public FunctionType functionType;
 
-    // Type of the NPC whose services the entry opens. The number below is the ID of that NPC's shop, or of the map or NPC to which the
-    // entry takes the player.
+    // Type of the NPC whose services the entry opens; ID of that NPC's shop, or of the map or NPC to which the entry takes the player.
     public byte npcType;
     public int number;
 

@@ -27,7 +27,7 @@ public partial class InformTextWindow : Component
     // time.
     bool isJam;
 
-    // Maximum number of lines while a window is open. There is less space at the edge of the screen then, but the lines can be wider.
+    // Maximum number of lines, and width of their area in canvas units, while a window is open. The area is then less high, but wider.
     const int MostBelowWindow = 2;
     const float WidthBelowWindow = 1500;
 

@@ -44,8 +44,8 @@ public partial class PagedMessageWindow
     }
 
     /// <summary>
-    /// Returns the plain text of a page, without its tags, for use outside the conversation window. The name is null unless the page has
-    /// another speaker.
+    /// Returns the plain text of a conversation page, without its tags, for use outside the conversation window. Also returns the speaker's
+    /// name if the page names one, otherwise null.
     /// </summary>
     public static (string? Name, string Words) WordsOf(string page)
     {

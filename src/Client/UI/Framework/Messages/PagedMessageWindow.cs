@@ -75,7 +75,7 @@ public partial class PagedMessageWindow : UIPanel
 
     public override bool OnBackKey()
     {
-        // Uses this button to turn the page instead of closing the window, because talking and going back are the same button on a pad.
+        // On a pad, the back button is also the talk button. It then turns the page instead of closing the window.
         if (this.GroupState.BlocksInput && !PadInput.GetButtonUp(PadInput.ActionType.Talk))
             DestroyWindow();
         return true;

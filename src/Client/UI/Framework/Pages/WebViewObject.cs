@@ -6,7 +6,8 @@ public sealed class WebViewObject : Component
 {
     const string ReceivedError = "onReceivedError";
 
-    // Addresses for sharing a text. The text after these markers is a single value and must be escaped as a whole.
+    // Beginnings of web addresses with which players share a text. The rest of such an address is the text, which must be escaped as a
+    // whole.
     static readonly string[] ShareMarks = ["/intent/tweet?text=", "/R/msg/text/?"];
 
     Action<string>? callFromJS, onPageStartedFunc, onPageFinishedFunc;
@@ -90,7 +91,7 @@ public sealed class WebViewObject : Component
         isRenewed = true;
         StartTask(WWWUtil.RenewToken(form =>
         {
-            // Does nothing if the player has opened another page in the meantime.
+            // Does not load the page again if the player has opened another one in the meantime.
             if (webView.posted != page)
                 return;
             (lastPostUrl, lastPostData) = (page.url, form);

@@ -6,7 +6,9 @@ public partial class WebViewWindow
     [Bound] bool m_isSizeParCtrl = true;
     [Bound] bool m_isPosParCtrl = true;
 
-    /// <summary>Doubled distance of the view's centre from the centre of the screen.</summary>
+    /// <summary>
+    /// Left margin minus right margin, and bottom margin minus top margin. Both are 0 if the view is in the centre of the screen.
+    /// </summary>
     public Vector2 Pos { get => m_pos; set => SetPos(value.X, value.Y); }
 
     public Vector2 Size { get => m_size; set => SetSize(value.X, value.Y); }

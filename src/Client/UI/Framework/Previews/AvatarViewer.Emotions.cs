@@ -112,7 +112,7 @@ public partial class AvatarViewer
         player.DoIdling();
     }
 
-    // Sets the volume of the music. It is restored only if this viewer has lowered it.
+    // Sets the music to a fraction of its normal volume. It is quieter while a gesture with a sound is shown.
     void SetBgmVolume(float share)
     {
         if (liveSound is { } sound && sound.bgmVolume != bgmVolume * share)

@@ -143,7 +143,9 @@ public class PreviewSpace : Component
         return CalcCameraPosition(moveValue, _previewSetting.orthographic ? 0 : zoomValue);
     }
 
-    /// <summary>Scales the objects below the camera's pivot, so that their size in the picture does not change.</summary>
+    /// <summary>
+    /// Scales the objects below the camera's pivot when the camera zooms, so that their size in the picture does not change.
+    /// </summary>
     public void UpdateCameraPivotPosition()
     {
         var scale = 0f;

@@ -42,7 +42,7 @@ public class SnapScrollRect : NestedScrollRect
         set => _vPageNum = value;
     }
 
-    /// <summary>Whether the player cannot drag the content to the left of its position at the beginning of the drag.</summary>
+    /// <summary>Whether the player cannot drag the content further to the left than it was at the beginning of the drag.</summary>
     public bool isBlockSnapLeft { get; set; }
     public bool isBlockSnapRight { get; set; }
 

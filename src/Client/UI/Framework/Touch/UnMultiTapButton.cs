@@ -1,4 +1,4 @@
-/// <summary>A button that ignores taps too soon after another tap. Taps on all buttons of this class count.</summary>
+/// <summary>A button that ignores a tap shortly after another tap, even if the earlier one hit a different button of this class.</summary>
 public class UnMultiTapButton : Button
 {
     const float Threshold = 0.1f;

@@ -10,8 +10,7 @@ public static class GelmUtil
         !obj.Exists() ? null : name.Length == 0 ? obj : obj.Find(name.TrimStart(pathSeparatorChar));
 
     /// <summary>
-    /// Finds a descendant by name or path. The search covers all descendants of a child before its next sibling. In a path, the names
-    /// before the last one are those of the parents.
+    /// Finds a descendant by name or path, depth first. In a path, the names before the last one are those of the parents.
     /// </summary>
     public static SceneObject? FindChild(SceneObject? obj, string name, bool isSelf = false)
     {

@@ -7,7 +7,8 @@ public static partial class UIUtil
     internal static partial Regex RichTextTag { get; }
 
     /// <summary>
-    /// Replaces all markup tags. This is repeated, because the removal of one tag can form another one from the remaining text.
+    /// Replaces all markup tags by another text, by default an empty one. This is repeated, because the removal of one tag can form a new
+    /// one from the remaining text.
     /// </summary>
     [return: NotNullIfNotNull(nameof(text))]
     public static string? StripSymbols(string? text, string replaceText = "")

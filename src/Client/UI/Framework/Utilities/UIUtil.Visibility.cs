@@ -24,7 +24,7 @@ public static partial class UIUtil
     {
         if (!obj.Exists())
             return;
-        // Does not make buttons transparent that have a separate picture for the disabled state, as most buttons do.
+        // Makes disabled buttons transparent, except those that have a separate picture for the disabled state, as most buttons do.
         obj.GroupState.Alpha = valid || obj.Get<Selectable>() is { Look.DisabledSprite: not null } ? 1 : 0.5f;
         obj.GroupState.BlocksInput = valid;
     }

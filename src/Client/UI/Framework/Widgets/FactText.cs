@@ -42,8 +42,8 @@ public sealed class FactText : EmojiText
                 result.Append(line);
             else
             {
-                // Leaves a colour tag at the start of the line in front of the label. The tag applies to the value, and may continue on the
-                // next lines.
+                // Keeps colour tags at the start of the line outside the label (the text before the colon), because they apply to the value
+                // and may continue on the next lines.
                 var label = TagsBefore(line[..colon]);
                 result.Append($"{line[..label]}<color={_labelColor}>{line[label..colon]}</color>\t<b>{line[(colon + 1)..]}</b>");
             }

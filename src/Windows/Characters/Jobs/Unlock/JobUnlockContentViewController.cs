@@ -84,7 +84,7 @@ public partial class JobUnlockContentViewController : FrameContentViewController
         {
             var had = Count(no, isLocked: false);
             var name = Tables.itemData.Find(no)?.fullName ?? "";
-            // Pressing the row shows the item's description, which also tells where it can be found.
+            // Pressing the row of a material opens its description, which also tells where to find it.
             Ask(GetStringTable(ThirdJobChangeUnlockMenuUI5, name, NeedText.Count(had, count)), had >= count,
                 () => ItemPreviewListController.Create().UpdateContent(name, [no], frameWindowController.frameWindowNavigation));
             if (had < count && Count(no, isLocked: true) is > 0 and var locked)

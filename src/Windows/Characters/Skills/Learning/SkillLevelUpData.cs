@@ -10,7 +10,7 @@ public sealed class SkillLevelUpData
         None = 0, JobExp = 1, LearnLevel = 2, SkillPoint = 4, ItemPossessionNum = 8, PreconditionSkill = 16, PreconditionQuest = 32, ExclusiveSkill = 64,
     }
 
-    /// <param name="isLevelUp">Whether the level is to be learned now. Otherwise it costs nothing.</param>
+    /// <param name="isLevelUp">Whether the player learns the level now and has to pay for it.</param>
     public SkillLevelUpData(bool isLevelUp, SkillItemElement skillItemElement, long jobExp, int skillPoint, int playerLevel, int jobNo,
         List<(ItemElement, ItemPossessionNum)>? itemPossessionNumList,
         List<(SkillItemElement, bool)>? preconditionSkillLearnList, List<(SkillItemElement, bool)>? exclusiveSkillLearnList)

@@ -34,7 +34,7 @@ public partial class SkillTreeRegistData
         return result;
     }
 
-    /// <summary>Divides the learned skills into those that can stay without a certain level, and those that cannot.</summary>
+    /// <summary>Divides the learned skills into those that can stay if a certain level is given up, and those that cannot.</summary>
     public static BulkLevelDownData GetBulkLevelDownData(List<LearnInfo> jobLearnInfoList, SkillItemElement? ignoreSkillItemElement)
     {
         var ignoredSeries = ignoreSkillItemElement is null ? [] : skillItemData.FindSkillSeriesItems(ignoreSkillItemElement);

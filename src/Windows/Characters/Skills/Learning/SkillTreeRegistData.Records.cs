@@ -30,7 +30,7 @@ public partial class SkillTreeRegistData
             : LevelKind.None;
     }
 
-    /// <summary>Result of testing to learn a level, with all levels that it requires.</summary>
+    /// <summary>Result of a test whether a level can be learned, together with all levels that it requires.</summary>
     public sealed class LevelUpResultInfo(SkillItemElement nextSkillItemElement)
     {
         public enum FailedResult { None, Learn }
@@ -48,7 +48,7 @@ public partial class SkillTreeRegistData
         public AllLearnInfo GetAllLearnInfo() => new(levelUpDataList, levelUpDataList.IndexOf(nextSkillLevelUpData!), levelUpDataList.IndexOf(failedLevelUpData!));
     }
 
-    /// <summary>Result of testing to give up a level, with all skills that are lost with it.</summary>
+    /// <summary>Result of a test whether a level can be given up, together with all skills that are lost with it.</summary>
     public sealed class LevelDownResultInfo(SkillItemElement targetSkillItemElement)
     {
         public enum FailedResult { None, Learn, DifferentJob, SkillResetItem, PreconditionSkill }
@@ -82,7 +82,7 @@ public partial class SkillTreeRegistData
     /// <summary>All levels of a change, with the index of the chosen level and of the first that fails; -1 for none.</summary>
     public sealed record AllLearnInfo(List<SkillLevelUpData> skillLevelUpDataList, int targetIndex, int failedStartIndex);
 
-    /// <summary>Skills that can stay without a certain level, and those that cannot.</summary>
+    /// <summary>Skills that can stay if a certain level is given up, and those that cannot.</summary>
     public sealed record BulkLevelDownData(List<SkillItemElement> allElementList, List<HarmData> harmDataList);
 
     /// <summary>A skill that cannot stay as it is, and the lower level that it can keep; null for none.</summary>

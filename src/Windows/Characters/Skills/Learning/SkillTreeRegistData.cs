@@ -30,7 +30,7 @@ public sealed partial class SkillTreeRegistData(int targetJobNo)
         : haveSkillResetItemCount >= 1 ? SkillResetType.HaveItem
         : SkillResetType.CanNot;
 
-    // Read again each time, because the character may reach a new level by auto-play while the window is open.
+    // Not stored, because auto-play may raise the character's level while the window is open.
     int playerLevel => playerStatus.level;
 
     List<LearnInfo> originJobLearnInfoList => learnSkillDatas.datas.GetValueOrDefault(targetJobNo, []);

@@ -22,7 +22,9 @@ public sealed class SkillTreeSimulateData(IEnumerable<RegistInfo> registInfoList
 
     public void SetLevelDownStatus(Status status) => levelDownStatus = status;
 
-    /// <summary>Learns or gives up a skill level. If that reverts an earlier change, both are removed from the plan.</summary>
+    /// <summary>
+    /// Learns or gives up a skill level. If that reverts an earlier change, neither of the two changes stays in the plan.
+    /// </summary>
     public void RegistSkill(SkillItemElement skillItemElement, bool isLearn)
     {
         var series = skillItemData.FindSkillSeriesItems(skillItemElement);

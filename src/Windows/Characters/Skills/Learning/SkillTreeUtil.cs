@@ -4,7 +4,8 @@ public static class SkillTreeUtil
     static SkillItemData Table => GlobalResources.instance.skillItemData;
 
     /// <summary>
-    /// Lists all skills that must be learned for a skill, in this order, ending with itself. Empty if one of them is missing or ignored.
+    /// Lists a skill and all skills that must be learned before it, in the order of learning. Empty if one of them does not exist or is to
+    /// be ignored.
     /// </summary>
     public static List<SkillItemElement> GetRootsSkillItemElementHashSet(SkillItemElement? skillItemElement,
         SkillItemElement? ignoreSkillItemElement = null, SkillItemElement[]? ignoreSkillSeriesList = null)
@@ -25,7 +26,7 @@ public static class SkillTreeUtil
         return all;
     }
 
-    /// <summary>Whether a skill is the level to ignore, or a higher level of the same skill.</summary>
+    /// <summary>Whether a required skill is the one to ignore, at the same or a higher level.</summary>
     public static bool IsIgnoreSkill(SkillItemElement needSkillItemElement, SkillItemElement ignoreSkillItemElement, SkillItemElement[] ignoreSkillSeries) =>
         needSkillItemElement.skill_level >= ignoreSkillItemElement.skill_level
         && Array.Exists(ignoreSkillSeries, level => level.skill_item_no == needSkillItemElement.skill_item_no);

@@ -64,7 +64,7 @@ public sealed class SkillMenuBar : ButtonControlBase<SkillMenuBar>
             titleLabel.Value += GetStringTable(SkillDetailUI22);
             return;
         }
-        // The level of the skill stands before the price, the required level of the character after it.
+        // The text contains the level of the skill, its price, and the character level that it requires, in this order.
         var level = next.limitLv < 1 ? "" : $" · {GetStringTable(ThirdJobChangeUnlockMenuUI3, NeedText.Mark($"{next.limitLv}", playerLv >= next.limitLv))}";
         var price = $"{(isLearn ? $"Lv{next.skill_level}" : GetStringTable(SkillLevelUpUI2))}: "
             + NeedText.Mark($"{next.costPoint:#,0}", possessionJExp >= next.costPoint).Named(GameConstants.jexpPrefix) + level;

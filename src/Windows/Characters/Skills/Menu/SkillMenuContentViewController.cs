@@ -77,7 +77,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         ReDisplay(Plan.GetJobLearnInfoList().Find(CanBeRaised).element, forceScroll: true);
     }
 
-    /// <summary>Updates the page and chooses a skill. Without one, the first is chosen.</summary>
+    /// <summary>Updates the page and chooses the given skill, or the first one if none is given.</summary>
     void ReDisplay(SkillItemElement? skillItemElement, bool forceScroll)
     {
         var skills = Plan.GetJobLearnInfoList();
@@ -164,8 +164,8 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
             : Compose(description.GetDescriptionText);
     }
 
-    // The description shows minutes, so it is updated one second after each has passed. The server is asked one second after the time is
-    // over.
+    // The description shows the remaining minutes of a skill, so it is updated one second after each full minute. One second after the time
+    // is over, the server is asked again.
     void SetAutoUpdateTime(SkillDescription description)
     {
         var isRunning = description is { isLearn: true, element.IsManualPassive: true };

@@ -47,7 +47,7 @@ public sealed class SkillMenuDataController
             yield return request;
     }
 
-    /// <summary>Name of the skills that all jobs of a rank can learn.</summary>
+    /// <summary>Name for the group of skills that all jobs of a rank can learn.</summary>
     public string JobRankedWordings(JobElement? jobElement)
     {
         var rank = jobElement is { jobRank: >= 0 } job && job.jobRank < _jobRankedWordings.Length ? job.jobRank : 0;

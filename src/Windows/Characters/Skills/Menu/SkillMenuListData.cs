@@ -73,7 +73,9 @@ public sealed class SkillMenuListData
         return true;
     }
 
-    /// <summary>Plans to switch the skill boost. Returns false while it cannot be used again.</summary>
+    /// <summary>
+    /// Plans to switch the skill boost, which strengthens skills for a while, on or off. Returns false if it cannot be used again yet.
+    /// </summary>
     public bool ChangeSkillBoost(SKILLBOOST_STATE newState, SKILLBOOST_STATE originState)
     {
         if (originState == SKILLBOOST_STATE.COOL_TIME)

@@ -13,7 +13,7 @@ public sealed class SkillTreeCorrelationDiagram
 
     public Dictionary<Key, Transition> transitionDic { get; } = [];
 
-    /// <summary>Returns null for a node without connections.</summary>
+    /// <summary>Connections of a node; null if it has none.</summary>
     public Transition? GetTransition(Key key) => transitionDic.GetValueOrDefault(key);
 
     public void Join(Key before, Key after)
@@ -22,10 +22,10 @@ public sealed class SkillTreeCorrelationDiagram
         TransitionOf(before).nextList.Add(after);
     }
 
-    /// <summary>Next node to the right on the same line.</summary>
+    /// <summary>The next node to the right in the same row; null if there is none.</summary>
     public Key? GetHorizontalChildKey(Key key) => GetTransition(key)?.nextList is [var first, ..] ? first : null;
 
-    /// <summary>All nodes that follow to the right on the same line.</summary>
+    /// <summary>All nodes to the right of this one in the same row.</summary>
     public List<Key> GetHorizontalChildKeyList(Key key)
     {
         var line = new List<Key>();

@@ -19,7 +19,7 @@ public sealed class SkillTreeDescriptionViewController : Component
     {
         Normal,
 
-        /// <summary>The button is dimmed, but can be pressed.</summary>
+        /// <summary>A dimmed button that can still be pressed.</summary>
         Blackout,
         Hide,
     }

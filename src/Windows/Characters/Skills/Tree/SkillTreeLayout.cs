@@ -1,8 +1,8 @@
 using static SkillTreeCorrelationDiagram;
 
 /// <summary>
-/// Arranges the nodes of a skill tree on a grid. The first successor of a node stands on the same line, all others below, and no node lies
-/// on a connection.
+/// Arranges the nodes of a skill tree on a grid. The first successor of a node stands in the same row, all others below, and no connection
+/// crosses a node.
 /// </summary>
 public sealed class SkillTreeLayout
 {
@@ -56,7 +56,7 @@ public sealed class SkillTreeLayout
     }
 
     /// <summary>
-    /// Finds the first free line, at or below the given one, on which the node, its successors and the connections between them have room.
+    /// Finds the first free row, at or below the given one, with room for the node, its successors and the connections between them.
     /// </summary>
     int GetHeaderIndex(Key targetKey, Key parentKey, int startHeaderIndex)
     {
@@ -74,7 +74,8 @@ public sealed class SkillTreeLayout
     }
 
     /// <summary>
-    /// One key for each column that a line passes from the parent through the node. Empty columns have <see cref="spacerIndex"/>.
+    /// Positions in a row, one for each column after the parent up to the node's last successor. Columns without a node have <see
+    /// cref="spacerIndex"/>.
     /// </summary>
     List<Key> CreateAllHorizontalList(Key targetKey, Key parentKey)
     {

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using static LerningSkillLoadResponsePacket;
 
-/// <summary>Sample data for the window preview: the tree of a Dawnblade who has learned some skills.</summary>
+/// <summary>Sample data for the window preview: the skill tree of the job Dawnblade, in which some skills are learned.</summary>
 static class SkillTreeSample
 {
     const int Dawnblade = 42;

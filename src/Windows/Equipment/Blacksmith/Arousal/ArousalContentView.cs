@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Page on which the player picks the materials for awakening an item.</summary>
+/// <summary>Page on which the player picks the materials for awakening an item, which raises its basic attributes.</summary>
 public abstract class ArousalContentView : FrameContentViewAbstract
 {
     [field: Bound] public CostView costView { get; } = null!;

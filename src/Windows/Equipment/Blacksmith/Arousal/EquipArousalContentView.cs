@@ -6,8 +6,8 @@ using Bag = InventoryListResponsePacket.Bag;
 namespace GELM;
 
 /// <summary>
-/// Page for awakening by the rules that use one kind of stone and one kind of crystal for all equipment. Both are taken without asking; the
-/// player only picks the piece of equipment that is used up.
+/// Page for awakening an item where all equipment needs the same kinds of stones and crystals. These are taken automatically; the player
+/// only picks the piece of equipment that is used up.
 /// </summary>
 public sealed class EquipArousalContentView : ArousalContentView
 {

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Page for awakening on which the player picks all materials. Here, better equipment needs better stones.</summary>
+/// <summary>Page for awakening an item on which the player picks all materials. Better equipment needs better stones.</summary>
 public sealed class EquipArousalDetailContentView : ArousalContentView
 {
     public const string path = "GELM/EquipArousal/EquipArousalDetailContentView";
@@ -28,7 +28,7 @@ public sealed class EquipArousalDetailContentView : ArousalContentView
             block.SetData(material.selectItems, material.selectItemNum, material.maxItemCount, data.equipChecker);
     }
 
-    // Materials that this awakening does not need have no list.
+    // Adds a list for one kind of material, unless this awakening needs none of it.
     void Add(StringTable.TableData title, EquipArousalMaterialData material, StringTable.TableData use, string need)
     {
         if (material.maxItemCount == 0)

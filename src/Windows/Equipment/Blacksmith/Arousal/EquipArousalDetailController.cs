@@ -6,7 +6,9 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-/// <summary>Awakens an item once. The item keeps its unique ID, and stays on if the character is wearing it.</summary>
+/// <summary>
+/// Awakens an item once, which raises its basic attributes. The item keeps its unique ID, and the character keeps wearing it.
+/// </summary>
 public sealed class EquipArousalDetailController : FrameWindowController
 {
     Action<bool> onClose = null!;

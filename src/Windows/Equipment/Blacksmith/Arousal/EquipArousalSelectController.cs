@@ -38,7 +38,7 @@ public class EquipArousalSelectController : GrowthTargetSelectController
     protected override List<Bag> GetTargets(InventoryType type) =>
         places.Search(item => item.itemElement is { } kind && EquipArousalUtil.IsPossible(kind) && places.EquipChecker.IsUsedEquip(item.itemUniqueNo), type)!;
 
-    // The window closes after one awakening, because the next one needs new upgrade levels first.
+    // The window closes after one awakening, because the item has to be upgraded again before the next one.
     protected override IEnumerator Improve(Action<bool> result, Bag item) => EquipUpgradeUtil.EquipArousal(isAwake => isOver = isAwake, item, frameWindowNavigation);
 
     /// <summary>Fetches the player's items again.</summary>

@@ -8,7 +8,7 @@ public sealed class AssignAttributeDataController : EqAssignAttributeDataControl
 {
     public bool hasStones => GetStones().Any();
 
-    // If the player has stones but none are offered, these are mighty stones, which only late jobs can use.
+    // Players who only have mighty stones get a different text, because these stones can only be used by late jobs.
     protected override string noStoneText => GetOwnedStones().Any() ? StringTable.GetStringTable(StringTable.TableData.BlacksmithFunctionLimitUI9) : base.noStoneText;
 
     protected override bool IsTarget(Bag item, ItemElement kind) => base.IsTarget(item, kind)

@@ -51,7 +51,7 @@ public abstract class AssignWindowController : FrameWindowController
         ShowAll();
     }
 
-    /// <summary>Reason why the player may not do this work yet; null if they may.</summary>
+    /// <summary>Reason why the player may not give equipment this property yet; null if they may.</summary>
     protected abstract string? GetRefusal();
 
     /// <summary>Shows the stones or races that are available for the chosen equipment.</summary>

@@ -55,7 +55,9 @@ public class EqAssignAttributeDataController() : AssignDataController(InventoryT
         places.Search(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.ELEMENT_GRANR })
             .GroupBy(item => item.itemNo).Select(same => (same.First().itemElement!, same.Sum(item => item.itemCount)));
 
-    /// <summary>Whether an item has the rank that a stone needs, and its element would become stronger.</summary>
+    /// <summary>
+    /// Whether a stone can be used on an item: the item has the required rank, and would get another element or a stronger one.
+    /// </summary>
     protected static bool Raises(ItemElement stone, Bag target)
     {
         var given = CommonUtilBase.GetElementTypeByBuffItem(stone);

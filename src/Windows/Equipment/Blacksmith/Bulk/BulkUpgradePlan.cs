@@ -54,7 +54,7 @@ public abstract class BulkUpgradePlan(List<SelectItemInfo> targets, List<SelectI
         UpdateUpgradeInfo();
     }
 
-    /// <summary>Distributes the materials again.</summary>
+    /// <summary>Distributes the materials among the items or pets again.</summary>
     public void UpdateUpgradeInfo()
     {
         var heap = materials.ConvertAll(info => info.item);

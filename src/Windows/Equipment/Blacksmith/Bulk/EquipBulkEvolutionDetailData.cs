@@ -96,7 +96,7 @@ public sealed class EquipBulkEvolutionDetailData
         return setting;
     }
 
-    /// <summary>Removes an item from the shared materials, as many pieces of it as are used.</summary>
+    /// <summary>Removes the used pieces of an item from the shared materials.</summary>
     internal static void SubBagGarageItem(List<Bag> heap, Bag item)
     {
         if (heap.FindIndex(other => other.itemUniqueNo == item.itemUniqueNo) is not (>= 0 and var at))

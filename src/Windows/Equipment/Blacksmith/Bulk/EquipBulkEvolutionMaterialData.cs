@@ -12,7 +12,7 @@ public sealed class EquipBulkEvolutionMaterialData
         public ClientRecipesElement.CreateMaterialInfo createMaterialInfo { get; } = createMaterialInfo;
         public ItemElement materialItemElement { get; } = materialItemElement;
 
-        /// <summary>Whether the player picks each piece of this material, as with all equipment.</summary>
+        /// <summary>Whether the player picks each piece of this material. Weapons and armour are never taken automatically.</summary>
         public bool isChoise => materialItemElement is { isWeapon: true } or { isArmor: true };
 
         /// <summary>Items that can be used as this material and are not taken by another piece.</summary>

@@ -34,6 +34,6 @@ public sealed class EquipBulkUpgradeDetailContentView : FrameContentViewAbstract
         SetText(materialToggle, materials);
     }
 
-    // A tab has a second label for its chosen state.
+    // Sets all labels of a tab, because it has a second one for its chosen state.
     static void SetText(Toggle tab, string text) => tab.Object.GetAllBelow<Text>().ForEach(label => label.Value = text);
 }

@@ -34,7 +34,7 @@ public abstract class EvolutionWindowController : FrameWindowController
     /// <summary>Whether all conditions are met and all materials are there.</summary>
     protected bool canEvolve { get; private set; }
 
-    /// <summary>Kind of work whose lesson leads newcomers through this window.</summary>
+    /// <summary>Improvement, such as evolving, whose lesson leads newcomers through this window.</summary>
     protected virtual EquipUpgradeCommand command => EquipUpgradeCommand.Evolution;
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);

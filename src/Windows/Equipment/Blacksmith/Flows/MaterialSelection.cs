@@ -9,10 +9,13 @@ public static class MaterialSelection
 {
     extension(MaterialSettingData setting)
     {
-        /// <summary>The callback receives true if all materials are chosen, and false if the player goes back or has too few.</summary>
+        /// <summary>
+        /// Opens a window for each material that the player has to choose. The callback receives true if all are chosen, and false if the
+        /// player goes back or has too few.
+        /// </summary>
         /// <param name="close">Receives the result.</param>
-        /// <param name="navigation">Stack of windows on which the window opens.</param>
-        /// <param name="work">Kind of work that needs the materials.</param>
+        /// <param name="navigation">Stack of windows on which the windows open.</param>
+        /// <param name="work">Improvement, such as evolving, that needs the materials.</param>
         public IEnumerator MaterialSelect(Action<bool> close, FrameWindowNavigation navigation, EquipUpgradeCommand work)
         {
             var picked = new List<Bag>();

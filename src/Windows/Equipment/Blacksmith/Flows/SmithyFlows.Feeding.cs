@@ -4,7 +4,7 @@ using Bag = InventoryListResponsePacket.Bag;
 
 namespace Equip;
 
-// Upgrades that are part of a longer work, such as several evolutions in a row.
+// Upgrades that are needed between other improvements, such as several evolutions in a row.
 public static partial class SmithyFlows
 {
     /// <summary>

@@ -39,7 +39,7 @@ public static partial class SmithyFlows
             if (count < need.count && setting.WhyNotCounted(row) is { } reason)
                 lines.Add(NeedText.Mark(reason, isEnough: false));
         }
-        // If everything is there and yet no level was planned, the materials are equipment that the player has improved. Such equipment is
+        // If nothing is missing and still no level was planned, the materials are equipment that the player has improved. Such equipment is
         // never taken without asking.
         if (setting.DoCanEvolution() && EquipRefineUtil.IsGoodEnough(target, recipe) && recipe.goldCost <= data.MyMoney)
             lines.Add(NeedText.Mark(StringTable.ImprovedIsKept, isEnough: false));

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM;
 
-// Tells each character once that equipment can now be awakened.
+// Tells players, once for each of their characters, that equipment can now be awakened (its attributes raised).
 public partial class UpgradeUISelectMenu
 {
     const string ToldKey = "ReleaseShowEquipArousal";

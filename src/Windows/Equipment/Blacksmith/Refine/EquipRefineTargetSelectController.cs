@@ -20,7 +20,7 @@ public class EquipRefineTargetSelectController : GrowthTargetSelectController
 
     protected override string? emptyText => StringTable.GetStringTable(ItemRefineUI6);
 
-    // Worn equipment is always in the bag.
+    // Only lists items in the bag, because worn equipment is always there.
     protected override InventoryType[] inventories => [_refineData.FirstInventory];
 
     [ModuleInitializer]

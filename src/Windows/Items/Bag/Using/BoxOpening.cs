@@ -93,7 +93,7 @@ sealed partial class BoxOpening(ItemElement box, int parallelCount, int bagBonus
             bag[at] = bag[at] with { itemCount = bag[at].itemCount - batch.used };
             progress.Show(opened);
             isFull = batch.failure is not null;
-            // No answer at all means that the connection is lost.
+            // Stops if there was no answer at all, because the connection is then lost, or after a second refusal in a row.
             isStop |= batch is { used: 0, failure: null } || isFull && batch.used == 0 && failure is not null;
             failure = batch.failure;
         }

@@ -56,7 +56,7 @@ public partial class ItemBagController
                 var stack = stacks[0];
                 var batch = new UseBatch();
                 yield return batch.Run(element, stack, Math.Min(Math.Min(stack.itemCount, useCount - used), boxOpenparallelCount), useCount - used, dpRepairItemNos);
-                // No answer at all means that the connection is lost.
+                // Stops if there was no answer at all, because the connection is then lost.
                 if (batch is { used: 0, failure: null })
                     break;
                 used += batch.used;

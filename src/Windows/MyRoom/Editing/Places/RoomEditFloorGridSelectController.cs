@@ -69,7 +69,7 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         });
     }
 
-    // Opens another window. If furniture was set down there, it is chosen in the list afterwards.
+    // Makes a row open another window. If the player sets down furniture there, the new piece is then chosen in the list.
     void Lead(RoomEditItemBar bar, Func<FrameWindowControllerAbstract> open)
     {
         bar.onClick.Clear();

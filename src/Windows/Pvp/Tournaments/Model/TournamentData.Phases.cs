@@ -29,7 +29,7 @@ public abstract partial class TournamentData
         : isInFinal ? TournamentState.InFinal
         : TournamentState.AfterHolding;
 
-    /// <summary>Dates of the next final round. After the last one these are the dates of the first; null if the tables have none.</summary>
+    /// <summary>Dates of the next final round, or of the first one if all are over; null if the tables contain none.</summary>
     public OfficialPvTournamentElement.TournamentDates? finallyNextBattleDates
     {
         get

@@ -54,8 +54,8 @@ public sealed partial class MatchingWindow : UIPanel
         Show(Look.Waiting);
     }
 
-    // Leaves the joined battle if the window closes during the search. Otherwise an opponent would wait in the arena. After a lost
-    // connection the server notices by itself.
+    // Leaves the joined battle if the window closes during the search, because an opponent would otherwise wait in the arena. If the
+    // connection is lost, the server notices this by itself.
     protected override void OnDestroy()
     {
         if (look == Look.Searching && NetManager.inst is { isLogin: true })

@@ -7,7 +7,7 @@ namespace GELM.OfficialTournament;
 /// <summary>The page with the qualifying battles, for which players can search an opponent at any time during the given hours.</summary>
 public sealed class QualifyRoomContentViewController : RoomContentViewController
 {
-    // A battle needs two teams. The server's number of teams is one higher, because it includes a team that might still join.
+    // Only battles with at least two teams are listed. The server's number is one higher, because it includes a team that might still join.
     protected override int leastTeams => 3;
 
     public static QualifyRoomContentViewController Create() => Create<QualifyRoomContentViewController>("RoomContentView");

@@ -9,11 +9,11 @@ public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element
 {
     public EquipUpgradeAction action => (EquipUpgradeAction)actionElement.action!;
 
-    /// <summary>The running lesson, if it is about this kind of work; otherwise null.</summary>
+    /// <summary>The running lesson, if it is about the given improvement; otherwise null.</summary>
     public static EquipUpgradeTutorialTaskBase? About(EquipUpgradeCommand command) =>
         Running<EquipUpgradeTutorialTaskBase>() is { } lesson && lesson.upgradeType == command ? lesson : null;
 
-    /// <summary>Kind of work that the lesson shows.</summary>
+    /// <summary>Improvement, such as refining, that the lesson shows.</summary>
     public EquipUpgradeCommand upgradeType => command;
 
     /// <summary>

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using static TutorialActionElement;
 
-/// <summary>Lesson that shows how to take bought items out of the parcels.</summary>
+/// <summary>Lesson that shows how to take bought items out of the parcels in which they arrive.</summary>
 public sealed class ShopBoxReceiveTutorialTask(TutorialActionElement element) : TutorialTaskAbstract(element)
 {
     public enum Step { OpenMenu = 1, SelectReceive, ReceiveAll }

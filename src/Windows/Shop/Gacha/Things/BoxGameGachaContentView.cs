@@ -3,7 +3,9 @@ using SystemExtension.GameNumber;
 using static StringTable;
 using static StringTable.TableData;
 
-/// <summary>The page of draws that are paid with items: tabs on the left, the prizes of the chosen one, and the buttons to draw.</summary>
+/// <summary>
+/// The page of prize draws that are paid with items: tabs on the left, the prizes of the chosen draw, and the buttons to draw.
+/// </summary>
 public sealed class BoxGameGachaContentView : FrameContentViewAbstract
 {
     public const string path = "GELM/BoxGameGacha/BoxGameGachaContentView";
@@ -54,7 +56,9 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
         preview.ShowItem(GlobalResources.instance.itemData.Find(best));
     }
 
-    /// <summary>Shows the prices of both buttons, and how many of the items that pay for them the player has.</summary>
+    /// <summary>
+    /// Shows the prices for a single draw and for a set of draws, and how many of the items that pay for them the player has.
+    /// </summary>
     /// <param name="cost">Item that pays for draws.</param>
     /// <param name="held">Number that the player has.</param>
     /// <param name="price">Price of a single draw.</param>

@@ -12,6 +12,7 @@ public abstract class DrawResultController : FrameWindowController
 {
     bool isProcessing;
 
+    /// <summary>A prize in the list.</summary>
     /// <param name="No">ID of the item.</param>
     /// <param name="Count">Number of pieces as text.</param>
     /// <param name="IsBest">Whether it was the best prize of a box.</param>
@@ -81,7 +82,7 @@ public abstract class DrawResultController : FrameWindowController
     }
 }
 
-/// <summary>Prizes of a draw from a box.</summary>
+/// <summary>The window with the prizes of a draw from a prize box.</summary>
 public sealed class BoxGameGachaResultController : DrawResultController
 {
     BoxGachaDrawResponsePacket responsePacket = null!;
@@ -106,7 +107,7 @@ public sealed class BoxGameGachaResultController : DrawResultController
     static string Count(int count) => $"x {count.DigitText()}";
 }
 
-/// <summary>Prizes of a draw without a limit.</summary>
+/// <summary>The window with the prizes of a draw whose number of prizes is not limited.</summary>
 public sealed class GameGachaResultController : DrawResultController
 {
     GameGachaDoResponse responsePacket = null!;

@@ -12,7 +12,7 @@ public abstract class ThingDrawController : FrameWindowController
     List<InventoryListResponsePacket.Bag> belongings = [];
     readonly TaskBlockGroup _tasks = new();
 
-    /// <summary>Result of a draw.</summary>
+    /// <summary>Result of a prize draw.</summary>
     /// <param name="Result">Result from the server.</param>
     /// <param name="Full">IDs of the items for which there was no room.</param>
     protected sealed record Outcome(ServerApiResult Result, int[]? Full);
@@ -21,7 +21,7 @@ public abstract class ThingDrawController : FrameWindowController
     protected BoxGameGachaContentView view { get; private set; } = null!;
     protected ItemElement? costItem { get; set; }
 
-    /// <summary>Number of items that can pay for draws and that the player has not locked.</summary>
+    /// <summary>Number of items with which the player can pay for prize draws. Locked items do not count.</summary>
     protected int costItemPossessionCount => CountCostItems(isLocked: false);
 
     public override void OnStartContent(CategoryInfo info)
@@ -32,7 +32,7 @@ public abstract class ThingDrawController : FrameWindowController
         Run(Open());
     }
 
-    /// <summary>Fills the page, which stays hidden until there is something to draw.</summary>
+    /// <summary>Fills the page, which stays hidden until a prize draw is available.</summary>
     protected abstract IEnumerator Open();
 
     protected abstract void ShowPrize(BoxGameGachaItemBar row, int index);
@@ -56,6 +56,7 @@ public abstract class ThingDrawController : FrameWindowController
     protected IEnumerator UpdateInventory() =>
         CommonUtilBase.WhileConnecting(CommonUtil.GetBagAndGarageItemList((bag, garage) => belongings = [.. bag, .. garage], isLockItem: true));
 
+    /// <summary>Makes prize draws after a confirmation.</summary>
     /// <param name="price">Number of items that the draws cost.</param>
     /// <param name="times">Number of draws.</param>
     /// <param name="draw">Sends the request, and shows the prizes if it succeeds.</param>

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Sample data for the windows of draws that are paid with items.</summary>
+/// <summary>Sample data for the windows of prize draws that are paid with items.</summary>
 static class ThingDrawSample
 {
     static readonly (int no, string chance, string flag)[] prizes =

@@ -85,7 +85,8 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         return cell;
     }
 
-    // Going up from the first row leads to the chosen kind, not to the button that happens to be right above.
+    // With keys or a gamepad, going up from the first row leads to the button of the chosen kind of goods, not to the button that happens
+    // to be right above.
     protected override void OnShowCell(SceneObject cell, Goods item) =>
         cell.GetBelow<ItemCell>()!.Button.Navigation.Up = item == shownGoods[0] ? categoryIconList.Find(icon => icon.toggle.IsOn)?.toggle : null;
 

@@ -14,7 +14,9 @@ public sealed class ItemSellController : ItemTradeListController
     InventoryType currentInventoryType = InventoryType.BAG;
     float styleBonusRate;
 
-    /// <summary>Value of the chosen items, the player's gold or guild points, and the highest amount of these that is possible.</summary>
+    /// <summary>
+    /// Value of the chosen items; the player's gold or guild points; and the highest amount of gold or points that is possible.
+    /// </summary>
     long amount, haveValue, maxValue;
 
     public override string frameTitle => Text(IsForPoints ? GuildPointGetDetailUI9 : ShopSellCountInputUI8);
@@ -29,7 +31,9 @@ public sealed class ItemSellController : ItemTradeListController
         SortKind.GrowSoulOrbExp, SortKind.GuildPoint, SortKind.RecyclePoint,
     ];
 
-    /// <summary>Value that can still be added to the selection.</summary>
+    /// <summary>
+    /// Value of the items that the player can still add to the selection without exceeding the highest possible amount of gold or points.
+    /// </summary>
     long maxTransactionValue => Math.Max(Math.Min(maxValue - haveValue, IsForPoints ? guildPointDeliveryCapacity : long.MaxValue) - amount, 0);
 
     static long guildPointDeliveryCapacity => GlobalResources.instance.constData.guildPointDeliveryCapacity;
@@ -224,7 +228,9 @@ public sealed class ItemSellController : ItemTradeListController
             YesNoDialogMultiBlock.Create(isYes => isMeant = isYes, Text(IsForPoints ? GuildPointGetDetailUI17 : ShopSellCountInputUI10), question, BackgroundType.Tint);
     }
 
-    /// <summary>Sells the items in several requests until one is refused. Sold items are removed from the list in any case.</summary>
+    /// <summary>
+    /// Sells the items in several requests until one is refused. Items that were sold before the refusal are removed from the list.
+    /// </summary>
     IEnumerator SellAll(List<Bag> items, Action onSold)
     {
         SelectionRight();

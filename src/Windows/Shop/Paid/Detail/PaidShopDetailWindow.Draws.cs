@@ -5,7 +5,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// Details of a draw: the buttons to pay for it, and the number of draws left.
+// Details of a prize draw: the buttons to pay for it, and the number of draws left.
 public partial class PaidShopDetailWindow
 {
     [Bound] PaidShopGachaButton[] _gachaButtons = null!;
@@ -19,7 +19,7 @@ public partial class PaidShopDetailWindow
     public GameEvent<GachaSpinData> onClickGacha { get; } = new();
     public GameEvent onClickKill { get; } = new();
 
-    /// <summary>Updates prices and limits after a draw.</summary>
+    /// <summary>Updates prices and limits after a prize draw.</summary>
     public void UpdatePrice()
     {
         if (gachaDetailInfo is not { } gacha || !gacha.switch_prices && !gacha.hasRevolingLimit && gacha.category != (int)GachaCategory.Free)
@@ -59,14 +59,14 @@ public partial class PaidShopDetailWindow
         _extraGemTypeIcon.Active = !isFree && gacha.gacha_set is [{ canFreeCoin: true }, ..];
     }
 
-    /// <summary>Ways to pay for the three buttons; null for a button that is not needed.</summary>
+    /// <summary>Returns the payment methods for the three buttons; null for a button that is not needed.</summary>
     static (SpinType type, GachaSet set)?[] WaysToPay(GachaSet[] sets, bool isFree)
     {
         if (sets.Length == 0)
             return [null, null, null];
         if (isFree)
             return [(SpinType.Free, sets[^1]), null, null];
-        // If a draw has two price sets, the second one says which currency pays for the first.
+        // If two sets of prize draws are offered, such as one draw or ten, the second set defines the currency for the first one.
         var isPair = sets.Length > 1;
         var last = isPair ? sets[1] : sets[0];
         var first = (last.is_coin_available ? SpinType.Gem : SpinType.Ticket, sets[0]);
@@ -83,7 +83,7 @@ public partial class PaidShopDetailWindow
     {
         var gacha = gachaDetailInfo;
         var isRising = gacha is { switch_prices: true };
-        // Draws with a rising price show how often the player has drawn. Once the limit is reached, they show the limit instead.
+        // Prize draws whose price rises show how often the player has drawn. Once the limit is reached, they show the limit instead.
         var showsRest = !isRising || gacha is { isOverRevoling: true };
         Show(_spinCountRoot, isRising, PaidShopUI34, gacha?.total_revolving ?? 0);
         Show(_dailySpinCountRoot, showsRest && gacha is { hasDailyRevolingLimit: true }, PaidShopUI35, gacha?.daily_revolving_limit - gacha?.user_daily_revolving);

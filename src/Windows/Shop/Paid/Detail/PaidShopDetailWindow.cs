@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Shows the details of a draw or product. Its owner handles the purchase.</summary>
+/// <summary>Shows the details of a prize draw or product. The code that opened the window handles the purchase.</summary>
 public sealed partial class PaidShopDetailWindow : Component
 {
     /// <summary>Aspect ratio from which on a picture fills the whole width.</summary>
@@ -37,7 +37,7 @@ public sealed partial class PaidShopDetailWindow : Component
     public GachaDetailInfo? gachaDetailInfo { get; private set; }
     public ProductData? productData { get; private set; }
 
-    /// <summary>Whether the owner is busy, so that clicks are ignored.</summary>
+    /// <summary>Whether a purchase or another action is running, so that clicks are ignored.</summary>
     public Func<bool> isManagerBusy { get; set; } = () => false;
 
     public GameEvent onClickPrev => _swipeComponent.onClickPrev;

@@ -4,7 +4,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-/// <summary>Button for a number of draws, with their price.</summary>
+/// <summary>Button for a number of prize draws, with their price.</summary>
 public sealed class PaidShopGachaButton : ButtonControlBase<PaidShopGachaButton>
 {
     [Bound] Text spinText = null!;
@@ -30,7 +30,7 @@ public sealed class PaidShopGachaButton : ButtonControlBase<PaidShopGachaButton>
 
     public void SetAvailable(bool isAvailable) => button.Interactable = isAvailable;
 
-    /// <summary>Disables the button of a free draw that the player has already used today.</summary>
+    /// <summary>Disables the button of a free prize draw that the player has already used today.</summary>
     public void SetTaken()
     {
         SetAvailable(false);

@@ -6,7 +6,7 @@ using static StringTable.TableData;
 
 namespace PaidShop;
 
-// Draws that are paid with coins, tickets or items, or that are free.
+// Prize draws that are paid with coins, tickets or items, or that are free.
 public partial class PaidShopManager
 {
     GachaSpinData? lastSpinGacha;
@@ -16,7 +16,7 @@ public partial class PaidShopManager
     void OnClickDirectionOneMore()
     {
         if (!isBusy && lastSpinGacha is { } last)
-            // The price may have risen with the last draw, so the set is looked up again.
+            // The price may have risen after the last prize draw, so it is looked up again.
             StartTask(SpinGachaTask(last with { set = Array.Find(last.info.gacha_set, set => set.set_id == last.set.set_id) ?? last.set }, isContinue: true));
     }
 
@@ -103,12 +103,12 @@ public partial class PaidShopManager
         _ => hasPaid ? ACShopItemBuyUI13 : GachaSelectWindowUI13,
     };
 
-    /// <summary>Checks whether the player can pay for a draw, and asks for confirmation.</summary>
+    /// <summary>Checks whether the player can pay for a prize draw, and asks for confirmation.</summary>
     IEnumerator CheckPayment(GachaSpinData spinData, Action<bool> dst)
     {
         var isForTickets = spinData.type == SpinType.Ticket;
         var set = spinData.set;
-        // The usual price is in coins if both coins and tickets can pay, so the price in tickets has a property of its own.
+        // If a prize draw can be paid with coins or with tickets, the usual price is in coins. The price in tickets is a separate property.
         var price = isForTickets ? set.price_gacha_point : set.price;
         if (isForTickets ? gemData.ticket < price : !PaidShopUtil.IsEnoughGem(set.coin_expense_type, price, gemData))
         {

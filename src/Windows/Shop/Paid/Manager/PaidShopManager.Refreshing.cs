@@ -56,7 +56,7 @@ public partial class PaidShopManager
             yield return InitFailCloseTask(InitResult.Fail_GetGem);
     }
 
-    /// <summary>Loads the current prices of a draw, and how often it was made.</summary>
+    /// <summary>Loads the current prices of a prize draw, and how often it was made.</summary>
     static IEnumerator GachaSetUpdate(Action<bool>? dst, GachaDetailInfo gacha)
     {
         GachaSaleStatus? status = null;
@@ -73,7 +73,7 @@ public partial class PaidShopManager
         dst?.Invoke(status is not null);
     }
 
-    /// <summary>When a new day begins, updates all draws that have a daily limit.</summary>
+    /// <summary>When a new day begins, updates all prize draws that have a daily limit.</summary>
     IEnumerator BeginDay()
     {
         _day = Today;
@@ -87,7 +87,7 @@ public partial class PaidShopManager
         detailWindow?.UpdatePrice();
     }
 
-    /// <summary>Updates the number of pieces left in a box. Calls back with the number of drawn prizes.</summary>
+    /// <summary>Updates the number of prizes left in a prize box. Calls back with the number of drawn prizes.</summary>
     static IEnumerator BoxGachaInfoUpdate(Action<int>? dst, GachaDetailInfo gacha)
     {
         yield return LoadPrizes(gacha);
@@ -102,7 +102,7 @@ public partial class PaidShopManager
         var drawn = status.acquired_gacha_prize ?? [];
         foreach (var prize in gacha.gacha_prize ?? [])
         {
-            // The box may have been refilled since the last visit, so prizes that are not listed as drawn count as available.
+            // The prize box may have been refilled since the last visit, so prizes that are not listed as drawn count as available.
             prize.stack = drawn.Contains(prize.prize_id) ? 0 : 1;
             if (Array.IndexOf(status.gacha_prize ?? [], prize.prize_id) is >= 0 and var at)
                 prize.stack = status.gacha_prize_stock![at];

@@ -78,7 +78,7 @@ public partial class PaidShopManager
     static IEnumerator StartTask_GetWebState(Action<InitResult> dst) => PaidShopUtil.GetIsACShopMaintenance((isClosed, error) =>
         dst(error is not null ? Fail_GetMaintenance : isClosed ? Maintenance : Okay));
 
-    // Loads the draws that are paid with tickets of limited duration.
+    // Loads the prize draws that are paid with tickets of limited duration.
     IEnumerator StartTask_GetAuthedInfo(Action<InitResult> dst)
     {
         TimeLimitResourceListResponsePacket? reply = null;

@@ -10,7 +10,7 @@ namespace PaidShop;
 /// </summary>
 public sealed partial class PaidShopManager : Component
 {
-    /// <summary>Result of a step in opening the shop. If it fails, its number is shown to the player.</summary>
+    /// <summary>Results of the steps in opening the shop. If a step fails, the number of its result is shown to the player.</summary>
     public enum InitResult
     {
         Okay, Maintenance, Fail, Fail_CreateDirectory, Fail_GetMaintenance, Fail_GetGem, Fail_GetGachaVersion, Fail_GetImageVersion,

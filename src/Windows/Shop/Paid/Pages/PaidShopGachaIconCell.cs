@@ -49,7 +49,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
         itemValueText.Value = GetStringTable(PaidShopUI11);
     }
 
-    // If a draw has two price sets, the second one says which currency pays for both.
+    // If two sets of prize draws are offered, such as one draw or ten, the second set defines the currency for both.
     void ShowSets(GachaSet[] sets)
     {
         Show(isSet: true);
@@ -70,7 +70,7 @@ public sealed class PaidShopGachaIconCell : PaidShopIconBase
         itemDetailRoot.Active = !isSet;
     }
 
-    /// <summary>Price for a number of draws.</summary>
+    /// <summary>Price for a number of prize draws.</summary>
     public sealed class GachaSetDisp : Component
     {
         [Bound] Image gemImage = null!;

@@ -3,11 +3,11 @@ using ImageType = PaidShopImageInfo.ImageType;
 
 namespace PaidShop;
 
-/// <summary>Action behind an icon, such as a draw, a product or a web page.</summary>
+/// <summary>Target of an icon, such as a prize draw, a product or a web page.</summary>
 public enum IconType { None, Gacha, FreeGacha, WebView, Item, Cource, GameGacha }
 
 /// <summary>
-/// Base class of all icons for draws and products. Plain items show their own icon, so no picture is downloaded for them.
+/// Base class of all icons for prize draws and products. Plain items show their own icon, so no picture is downloaded for them.
 /// </summary>
 public abstract class PaidShopIconBase : ButtonControlBase<PaidShopIconBase>
 {

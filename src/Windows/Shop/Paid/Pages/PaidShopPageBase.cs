@@ -68,7 +68,7 @@ public abstract class PaidShopPageBase : Component
 
     protected abstract void CreatePage(PaidShopImageManager manager, List<GachaDetailInfo> gachas, List<ProductData> products);
 
-    /// <summary>Scrolls to the draw that a lesson points at.</summary>
+    /// <summary>Scrolls to the prize draw that a tutorial explains.</summary>
     protected virtual void Reveal(GachaDetailInfo gacha)
     {
     }
@@ -102,7 +102,7 @@ public abstract class PaidShopPageBase : Component
             iconCells[at].icons.Add(icon);
     }
 
-    // Points the lesson at the tab of the right page, then at the draw, and finally at the button to close the shop.
+    // Lets the tutorial point at the tab of the right page, then at the prize draw, and finally at the button to close the shop.
     void LeadLesson()
     {
         if (tutorialTask is not { isTutorial: true, targetGachaInfo: { } gacha } lesson || PaidShopManager.window is not { } window)

@@ -12,7 +12,7 @@ public sealed class PaidShopPickupPage : PaidShopPageBase
     {
         var section = UIUtil.CreateUI<PaidShopGridCell>("GELM/PaidShop/PickupGridCell", contentScroll.Content!.Object);
         section.SetText(GetStringTable(PaidShopUI9), GetStringTable(PaidShopUI10));
-        // Order of the page: web pages, draws and products for coins, free draws, and draws that are paid with items.
+        // Order of the page: web pages, prize draws and products for coins, free prize draws, and prize draws that are paid with items.
         foreach (var gacha in gachas.Where(gacha => KindOf(gacha) < 2).OrderBy(KindOf))
             AddIcon(Create(section), gacha);
         foreach (var product in products)

@@ -1,6 +1,6 @@
 namespace PaidShop;
 
-/// <summary>The window of the paid shop, with a page for each kind of product. Its owner handles all clicks.</summary>
+/// <summary>The window of the paid shop, with a page for each kind of product. The class PaidShopManager handles all clicks.</summary>
 public sealed class PaidShopWindow : UIPanel
 {
     public sealed class IconSelectEvent : GameEvent<PaidShopIconBase>;
@@ -61,7 +61,7 @@ public sealed class PaidShopWindow : UIPanel
             SwitchPage(categoryArea.categoryList[index].type, immediate: false);
     }
 
-    /// <summary>Clicks the icon of a draw or product; returns false if it is not on the current page.</summary>
+    /// <summary>Clicks the icon of a prize draw or product; returns false if it is not on the current page.</summary>
     public bool SelectProduct(int productId)
     {
         if (GetProductIcon(productId) is not { } icon)
@@ -74,7 +74,7 @@ public sealed class PaidShopWindow : UIPanel
 
     public PaidShopIconBase? GetNextProduct() => lastSelected is { } icon ? currentPage?.FindNextCell(icon) : null;
 
-    // Draws and products have separate IDs. If both have this ID, the draw is found.
+    // A prize draw and a product can have the same ID. The prize draw is returned then.
     public PaidShopIconBase? GetProductIcon(int productId) =>
         currentPage?.Find(icon => icon.gachaDetailInfo?.gacha_id == productId) ?? currentPage?.Find(icon => icon.productId == productId);
 
@@ -130,7 +130,7 @@ public sealed class PaidShopWindow : UIPanel
         onSelect.Raise(icon);
     }
 
-    // Distribution of draws and products among the pages.
+    // Distribution of prize draws and products among the pages.
 
     /// <summary>Creates all pages that have any content.</summary>
     public void SetInfo(PaidShopImageManager imageManager, List<GachaDetailInfo> gachaDatas, List<ProductData> productDatas,

@@ -75,7 +75,8 @@ public abstract class MailCreateContentController : Component
 
     protected override void OnDestroy()
     {
-        // The connection may be lost and the page closed with it, so a shared object finds out whether the letter was sent.
+        // A lost connection can close the page before the server has answered. A coroutine outside of the page then finds out whether the
+        // letter was sent.
         if (sent is { Result: null })
             CoroutineManager.Shared.StartTask(sent.LookForIt());
         if (isDone)

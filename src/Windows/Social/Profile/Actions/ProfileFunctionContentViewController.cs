@@ -45,7 +45,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
         Func<ProfileFunctionContentViewController, IEnumerator> run, TableData button, Func<ProfileFunctionContentViewController, string?>? obstacle = null) =>
         Functions.Add(type, new(desc, isShown, run, button, obstacle));
 
-    /// <summary>Adds a request to the server that runs before the functions are chosen.</summary>
+    /// <summary>Adds a request for data from the server. It runs before the page decides which functions it shows.</summary>
     public static void AddFacts(Func<ProfileFunctionContentViewController, IEnumerator> ask) => Facts.Add(ask);
 
     // Refreshes the page when a friend request is accepted, or when something changes in the guild or party. If another window covers the

@@ -22,7 +22,9 @@ public class CountInput : Component
     public Func<bool>? onCheckDownButton { get; set; }
     public Func<bool>? onCheckUpButton { get; set; }
 
-    /// <summary>The chosen number. Set the lower limit first, then the upper limit, and this number last.</summary>
+    /// <summary>
+    /// The chosen number, which is limited to a range. Set the lower limit first, then the upper limit, and this number last.
+    /// </summary>
     public int nowCount
     {
         get => _nowCount;

@@ -33,7 +33,7 @@ public class PlayerNameInputDialog : TextInputDialog
 
     protected override void RegistEvent()
     {
-        // Registers this callback before that of the base class, so that Return confirms the cleaned name.
+        // Removes forbidden characters before the base class handles the Return key, so that the player confirms the cleaned name.
         inputField.OnEndEdit.Add(OnEndEdit);
         base.RegistEvent();
     }

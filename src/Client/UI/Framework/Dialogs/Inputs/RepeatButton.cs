@@ -56,10 +56,7 @@ public class RepeatButton : Selectable, ISubmit
         base.OnPointerExit(e);
     }
 
-    /// <summary>
-    /// Handles the confirm key. Keys and pad press and release a control before they confirm on it, so nothing happens here if the release
-    /// in the same frame has already counted as a click.
-    /// </summary>
+    /// <summary>Handles the confirm key. Does nothing if the release of the key has already counted as a click in the same frame.</summary>
     public virtual void OnSubmit(UiEvent e)
     {
         if (_releaseFrame != Clock.Frame)

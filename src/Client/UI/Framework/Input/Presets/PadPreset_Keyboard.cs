@@ -50,8 +50,8 @@ public sealed class PadPreset_Keyboard : PadPreset
 
     public override InputSource? GetSecondDefault(ActionType action) => action == ActionType.OpenChatWindow && HasSlash ? Key(KeyCode.T) : null;
 
-    // Input for a default key. The walking keys are bound by their position, whatever letters are printed there. An action whose letter is
-    // at one of these positions gets the letter that has become free.
+    // Returns the input for a default key. The keys for walking are at the same positions on every keyboard, whatever letters are printed
+    // there. If this takes the letter of another action, that action gets a letter that has become free.
     static new InputSource Key(KeyCode key)
     {
         if (Walking.Contains(key))

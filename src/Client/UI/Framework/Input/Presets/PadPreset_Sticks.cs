@@ -2,8 +2,8 @@ using static InputController;
 using static PadInput;
 
 /// <summary>
-/// A controller with two sticks and a directional pad. The directional pad reports its input as axes unless its buttons are bound. The
-/// numbers of the axes depend on the operating system.
+/// A controller with two sticks and a directional pad. The numbers of the axes depend on the operating system. The directional pad has no
+/// axes if it reports its input as buttons.
 /// </summary>
 public abstract class PadPreset_Sticks(
     InputAxisName rightX, InputAxisName rightY, InputAxisName? crossX = null, InputAxisName? crossY = null, bool isCrossUpPositive = false) : PadPreset

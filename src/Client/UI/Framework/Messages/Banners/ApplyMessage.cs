@@ -36,7 +36,9 @@ public sealed class ApplyMessage : TweenMessageBase
     [Bound] Text messageText = null!;
     Info info;
 
-    /// <summary>Cancels the opening of a window when the player leaves the character to whom the notice belongs.</summary>
+    /// <summary>
+    /// Does not open the window of a notice if the player logs out in the meantime, because the notice belongs to the character.
+    /// </summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() => opening?.Stop());
 
@@ -85,9 +87,9 @@ public sealed class ApplyMessage : TweenMessageBase
                 for (var i = 0; i < Farewell; i++)
                     yield return null;
             }
-            // Tries again if the player has opened another window in the meantime.
+            // Closes the windows again if the player has opened another one in the meantime.
             while ((NPCController.isMeeting || !UIManager.MainUIFocused) && Clock.Now < end);
-            // Opens nothing if the character has died or changed maps in the meantime.
+            // Does not open the window for the notice if the character has died or changed maps in the meantime.
             if (!IsPermit())
                 yield break;
         }

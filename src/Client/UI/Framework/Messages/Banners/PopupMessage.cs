@@ -26,7 +26,7 @@ public sealed class PopupMessage : TweenMessageBase
 
     protected override IEnumerator OnClickTask()
     {
-        // Ignores taps while the main screen is hidden, because a window or the question below is already open then.
+        // Ignores taps while the main screen is hidden. A window is open then, or the question whether to go to the NPC.
         if (npcNo == 0 || !UIManager.MainUIVisible)
             yield break;
         if (GlobalResources.instance.npcData.Find(npcNo) is { } npc)

@@ -27,7 +27,7 @@ public abstract class TweenMessageBase : Component
     /// </summary>
     protected static bool IsQuiet() =>
         !PagedMessageWindow.IsCreated()
-        // A notice would cover the hand that points to a control in the tutorial, or the control itself.
+        // Shows no notice while the tutorial points a hand at a control, because the notice could cover them.
         && !UIGuideModalFinger.isLeading
         && !NoticeEdge.isScreenFull
         && !(PlayerController.inst.Exists() && PlayerController.inst.isDead)

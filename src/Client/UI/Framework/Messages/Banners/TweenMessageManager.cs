@@ -47,7 +47,7 @@ public sealed class TweenMessageManager : Component
     public static TweenMessageManager Instance =>
         instance.Exists() ? instance : instance = new SceneObject(nameof(TweenMessageManager)).Add<TweenMessageManager>();
 
-    /// <summary>Drops all waiting notices when the player leaves the character to whom they belong.</summary>
+    /// <summary>Drops all waiting notices when the player logs out, because they belong to the character.</summary>
     [ModuleInitializer]
     internal static void Register() => NetManager.CharacterLeft.Add(() =>
     {
