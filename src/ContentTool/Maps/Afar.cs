@@ -70,7 +70,7 @@ public sealed class Afar
             var from = given[i].Distance;
             var to = i + 1 < given.Length ? given[i + 1].Distance : float.MaxValue;
             var seen = Sides.Seen(mesh, given[i]);
-            // The backdrop is seen from one side only, so its hidden triangles are removed from the nearest level, too.
+            // The backdrop is seen from one side only, so hidden triangles are removed even from its most detailed version.
             Add(from, i == 0 && !isBackdrop ? mesh.Indices.AsSpan(given[0].FirstIndex, given[0].IndexCount).ToArray() : seen, mesh.Vertices);
             foreach (var distance in Distances.Where(d => d > from * Apart && d * Apart < to && levels[^1].IndexCount > Few * 3))
             {
@@ -282,7 +282,8 @@ public sealed class Afar
     }
 
     /// <summary>
-    /// Smallest thickness of ropes and poles at a point. They are drawn thicker with the distance, and must not become flat.
+    /// Smallest thickness of the ropes and poles at a point. The renderer draws them thicker at greater distances, so simplifying must not
+    /// make them flat.
     /// </summary>
     float Thickness(int point)
     {

@@ -7,7 +7,8 @@ namespace ContentTool.Maps;
 public sealed partial class MapReader
 {
     /// <summary>
-    /// Distances in metres from which boards and stones lose detail: no cut edges; fewer and larger pieces; flat pieces; no pieces at all.
+    /// Distances in metres from which boards and stones lose detail: first their bevelled edges, then some of the pieces, then their
+    /// thickness, and finally all pieces.
     /// </summary>
     public const float NoEdges = 14, FewPieces = 24, FlatPieces = 34, MereShape = 450;
 

@@ -39,7 +39,7 @@ public sealed class SceneryModels(string content)
         return meshes;
     })).Value;
 
-    /// <summary>Adds levels of detail for greater distances to a mesh.</summary>
+    /// <summary>Adds simplified versions (levels of detail) to a mesh, which are drawn at greater distances.</summary>
     public Mesh Extend(Mesh mesh, bool isBackdrop) =>
         (isBackdrop ? _backdrops : _extended).GetValue(mesh, given => new(() => Afar.Extend(given, isBackdrop))).Value;
 

@@ -1,6 +1,8 @@
 namespace ContentTool.Models;
 
-/// <summary>Effect of a hat on a part of the hair.</summary>
+/// <summary>
+/// Effect of a hat on a part of the hair: none, presses it close to the head, hides it, or shows it only together with a hat.
+/// </summary>
 public enum HatEffect { None, Presses, Hides, Shows }
 
 /// <summary>Presses the hair under a hat close to the head, so that every hat fits every hairstyle.</summary>
@@ -52,7 +54,8 @@ public static class HatHair
     }
 
     /// <summary>
-    /// Factor that reduces a distance from the middle so that the hair stays inside the hat. A distance of 1 is the hat itself.
+    /// Returns the factor by which hair is moved towards the middle of the hat, so that it stays inside. The distance is relative to the
+    /// hat's size: 1 is the hat itself.
     /// </summary>
     static float Closer(float distance)
     {

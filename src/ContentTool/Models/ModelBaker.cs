@@ -72,8 +72,8 @@ public static class ModelBaker
         var levels = new List<(Sketch Sketch, float Distance)> { (Join(0), 0) };
         if (plan.Chamber is not null)
             return [.. levels, (Join(FarFromRooms * Pixel), FarFromRooms)];
-        // Computes the size without the farthest tenth of the vertices, so that the thread on which an island hangs does not make the
-        // island count as larger.
+        // Ignores the farthest tenth of the vertices when computing the model's size. Otherwise a long thin part, such as the thread on
+        // which a small island hangs, would make the model count as larger.
         var lengths = levels[0].Sketch.Vertices.Select(v => v.Position.Length()).DefaultIfEmpty(1).Order().ToArray();
         var size = MathF.Max(MathF.Min(plan.Size, 1), lengths[lengths.Length * 9 / 10] / 2);
         foreach (var (distance, tolerance) in Levels)
@@ -101,7 +101,8 @@ public static class ModelBaker
         {
             var others = parts.Where(p => p != parts[i]).ToList();
             sketches[i] = ClayMesher.Form(parts[i]);
-            // Hair that a hat presses down does not hide other parts.
+            // Removes vertices that are hidden inside other parts. Hair that a hat presses down does not count as hiding them, because it
+            // lies closer to the head then.
             Hide(sketches[i], parts[i].HiddenDepth, others.FindAll(o => !hasHat || o.Hat != HatEffect.Presses));
             new ClaySurface(parts[i], [.. others, .. plan.Neighbours]) { Parents = parents }.Cover(sketches[i]);
         });
@@ -145,7 +146,7 @@ public static class ModelBaker
             return;
         var low = Noise.Step(skirt.Top, skirt.Bottom, vertex.Position.Y) * 0.66f;
         var left = Noise.Step(-0.1f, 0.1f, vertex.Position.X);
-        // A vertex can follow only one shin: the nearer one. Vertices in the middle follow neither.
+        // Each vertex of a skirt follows only the nearer shin, and vertices in the middle follow neither.
         var shin = Noise.Step(skirt.Bottom - 0.1f, 0.1f, vertex.Position.Y) * MathF.Abs(2 * left - 1) * 0.8f;
         var isLeft = left > 0.5f;
         var shares = new Vector3(1 - low, low * left, low * (1 - left)) * new Vector3(1 - shin, isLeft ? 1 - shin : 1, isLeft ? 1 : 1 - shin);

@@ -34,7 +34,7 @@ public sealed class Model : EngineObject
     /// </summary>
     public SceneObject Create(Material material, SceneObject? parent = null)
     {
-        // The objects stay inactive until the whole model is built.
+        // Keeps the objects inactive until the whole model is built, so that no component starts on an incomplete model.
         var root = new SceneObject(Name, parent, isActive: false);
         if (Shader.Length > 0)
             material = new(Shader);

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Movement of one bone. Each list has a value for each sample, a single value for the whole animation, or none if the bone stays at rest.
+/// Movement of one bone. Each list has one value for each point in time (sample), a single value for the whole animation, or none if the
+/// bone stays at rest.
 /// </summary>
 public sealed record MotionTrack(string Bone)
 {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Triangles that block characters or that characters can stand on, on a named layer. They only have an effect from their front.
+/// Triangles on a named layer, which block characters or on which characters can stand. Only their front sides have an effect.
 /// </summary>
 public sealed record MapSurface(string Layer, Vector3[] Corners, int[] Indices);
 

@@ -20,10 +20,10 @@ public sealed class MapHeights
         _values = values;
     }
 
-    /// <summary>Position of the first height; x and z.</summary>
+    /// <summary>Position (x and z) of the grid's first point.</summary>
     public Vector2 Corner { get; }
 
-    /// <summary>Distance in metres between two neighbouring heights.</summary>
+    /// <summary>Distance in metres between two neighbouring points of the grid.</summary>
     public float Step { get; }
 
     public int Columns { get; }

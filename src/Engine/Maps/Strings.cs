@@ -37,7 +37,7 @@ public static class Strings
         for (var i = 0; i < corners.Length; i++)
         {
             var part = PartOf(i);
-            // The radius of a long cylinder can be calculated from its volume and surface.
+            // Treats each connected part as a long cylinder, whose radius can be calculated from its volume and surface.
             var radius = 2 * MathF.Abs(volumes[part]) / surfaces[part];
             if (radius is > Thinnest and < Thickest && corners[i].TexCoord == Vector2.Zero)
                 corners[i].TexCoord.X = -radius;

@@ -29,8 +29,8 @@ public sealed class Course
             var middle = _corner + new Vector2(i % _columns + 0.5f, i / _columns + 0.5f) * Square;
             for (var piece = 0; piece < distances.Length; piece++)
                 distances[piece] = Vector2.Distance(middle, Nearest(_pieces[piece], middle));
-            // Seen from a corner of the square, the nearest segment may be half a diagonal farther away than from the middle, and another
-            // one nearer by the same distance.
+            // Keeps every segment that can be the nearest one to some point of the square. The distances were measured from its middle, and
+            // can differ by half a diagonal at its corners.
             var most = distances.Min() + Square * 1.5f;
             _squares[i] = [.. _pieces.Where((_, piece) => distances[piece] < most)];
         }

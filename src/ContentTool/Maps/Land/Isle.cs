@@ -12,7 +12,10 @@ public sealed class Isle
     readonly Vector2[] _outline;
     readonly Course _edge;
 
-    /// <summary>Segments of the outline, grouped by each whole metre of y that they cross.</summary>
+    /// <summary>
+    /// For each whole metre of y, the segments of the outline that cross it. Only these are needed to find out whether a point is on the
+    /// island.
+    /// </summary>
     readonly Dictionary<int, List<(Vector2 From, Vector2 To)>> _rows = [];
 
     public Isle(IReadOnlyList<Vector2> points)

@@ -35,7 +35,7 @@ public sealed partial class House
 
     /// <summary>
     /// Builds a house. The size consists of its width, the height of its walls and its depth; the door faces along z. Coarseness 1 leaves
-    /// out the cut edges of boards and stones, 2 replaces them by fewer and larger ones, and 3 draws only the front faces of those.
+    /// out the bevelled edges of boards and stones, 2 replaces them by fewer and larger ones, and 3 draws only the front faces of those.
     /// </summary>
     public static Sketch Build(int seed, Vector3 size, HouseColors colors, int coarseness)
     {

@@ -84,7 +84,8 @@ public static class ClayMesher
 
         public Grid(ClayPart part, float cell)
         {
-            // Shifts the grid by an odd amount, because symmetric bodies have seams at round coordinates.
+            // Shifts the grid slightly, so that its lines do not coincide with the seams of symmetric bodies, which lie at round
+            // coordinates.
             _low = part.Box.Low + new Vector3(0.00137f, 0.00071f, 0.0011f);
             _cell = cell;
             var (width, height, depth) = part.Blocks;

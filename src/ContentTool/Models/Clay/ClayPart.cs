@@ -6,7 +6,7 @@ public sealed class ClayPart(string name)
     /// <summary>Distance to the surface that is returned if there is no shape.</summary>
     public const float Outside = 9;
 
-    /// <summary>Distance from the surface beyond which the relief has no effect.</summary>
+    /// <summary>Distance from the surface beyond which its fine structure (relief) has no effect.</summary>
     const float ReliefReach = 0.6f;
 
     public string Name { get; } = name;
@@ -51,10 +51,13 @@ public sealed class ClayPart(string name)
 
     NearShapes? _near;
 
-    /// <summary>Creates the blocks only when needed, because most parts are read but never measured.</summary>
+    /// <summary>
+    /// Divides the space around the part into blocks, each with the shapes that matter there. This is done only when needed, because most
+    /// parts are read but never measured.
+    /// </summary>
     NearShapes Near => _near ??= new(Shapes, ToClay(Box.Low), ToClay(Box.High), Cell / Scale);
 
-    /// <summary>Number of blocks of cells that fill the box.</summary>
+    /// <summary>Number of blocks of grid cells that fill the box around the surface.</summary>
     public (int Width, int Height, int Depth) Blocks => Near.Size;
 
     /// <summary>Lowest and highest corner of a box around the surface.</summary>
@@ -73,12 +76,12 @@ public sealed class ClayPart(string name)
             start = Vector3.Min(start, middle - new Vector3(reach));
             low = Vector3.Min(low, shape.Box.Low);
             high = Vector3.Max(high, shape.Box.High);
-            // Shapes that merge become thicker at the joint.
+            // Shapes that merge become thicker at the joint, so the box around them must be larger.
             bulge = MathF.Max(bulge, shape.Blend / 4);
             Overstatement = MathF.Max(Overstatement, 1 / MathF.Sqrt(shape.Flatness));
         }
         var rim = new Vector3(Growth + bulge * Scale + Cell * 2);
-        // Keeps the origin of the grid as it is, because another one would slightly change thin shapes in all existing models.
+        // Keeps the origin of the grid where it is, because moving it would slightly change thin shapes in all existing models.
         start = FromClay(start) - new Vector3(Growth);
         var cells = (FromClay(low) - rim - start) / Cell;
         Box = (start + new Vector3(MathF.Floor(cells.X), MathF.Floor(cells.Y), MathF.Floor(cells.Z)) * Cell, FromClay(high) + rim);
@@ -89,7 +92,7 @@ public sealed class ClayPart(string name)
     public Vector3 ToClay(Vector3 p) => (p - Shift) / Scale;
     public Vector3 FromClay(Vector3 p) => p * Scale + Shift;
 
-    /// <summary>Factor by which the computed distance may exceed the true one, because it grows too fast beside flat shapes.</summary>
+    /// <summary>Near flat shapes, the computed distance to the surface can be too large by up to this factor.</summary>
     public float Overstatement { get; private set; } = 1;
 
     /// <summary>

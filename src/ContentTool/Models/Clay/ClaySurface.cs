@@ -7,8 +7,8 @@ public sealed class ClaySurface(ClayPart part, ClayPart[] others)
     const int MostBones = 64;
 
     /// <summary>
-    /// Number of balls that measure the shading at a point, ratio between the sizes of two successive balls, and radius of the largest ball
-    /// relative to the reach of the shading.
+    /// The ambient light at a point is measured with balls that touch the surface there. Number of these balls, ratio between the sizes of
+    /// two successive ones, and radius of the largest one relative to the distance up to which surfaces darken each other.
     /// </summary>
     const int Balls = 5;
     const float BallGrowth = 1.75f, LargestBall = 1.4068f;

@@ -13,16 +13,16 @@ public sealed class Shape
     public required ShapeKind Kind { get; init; }
     public ShapeUse Use { get; set; }
 
-    /// <summary>Middle of the shape; for a limb, its starting point.</summary>
+    /// <summary>Middle of the shape. For a limb (a capsule with two different radii), its starting point.</summary>
     public Vector3 Place { get; init; }
     public Vector3 End { get; init; }
 
-    /// <summary>Half the size of a ball or box; for a ring, how much it is stretched.</summary>
+    /// <summary>Half the size of a ball or box; for a ring (torus), its scale along each axis.</summary>
     public Vector3 Size { get; init; } = Vector3.One;
 
     /// <summary>
-    /// Radii at the start and the end of a limb. For a ring, its own radius and that of its cord; for a box, the radius of its rounded
-    /// edges.
+    /// For a limb, the radii at its start and its end. For a ring (torus), the radius of the ring and of its tube. For a box, the radius of
+    /// its rounded edges.
     /// </summary>
     public float Radius { get; init; }
     public float EndRadius { get; init; }
@@ -40,7 +40,9 @@ public sealed class Shape
 
     public Quaternion Turn { get; set; } = Quaternion.Identity;
 
-    /// <summary>Direction along which limbs and paths are flattened, and the share of their thickness that remains.</summary>
+    /// <summary>
+    /// Direction along which limbs and paths are flattened, and the remaining share of their thickness in that direction.
+    /// </summary>
     public Vector3 FlatAlong { get; set; }
     public float Flatness { get; set; } = 1;
 
@@ -202,7 +204,7 @@ public sealed class Shape
         return over * (over > 0 ? high : low);
     }
 
-    /// <summary>Largest change of the distance over one metre.</summary>
+    /// <summary>Largest amount by which the computed distance can change when a point moves by one metre.</summary>
     float Steepness()
     {
         switch (Kind)

@@ -12,7 +12,7 @@ public sealed class DistantSimplifier : Simplifier
     /// <summary>Largest distance that a vertex may move along the surface, as a multiple of the tolerance.</summary>
     const float Reach = 12;
 
-    /// <summary>Area lost around each vertex so far.</summary>
+    /// <summary>Visible area that the model has already lost around each vertex.</summary>
     readonly double[] _lost;
 
     protected override double Most { get; }

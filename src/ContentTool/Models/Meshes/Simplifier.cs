@@ -30,7 +30,7 @@ public abstract class Simplifier
     /// <summary>Whether the open edges of the surface are simplified, too.</summary>
     protected abstract bool MovesBorders { get; }
 
-    /// <summary>Weight of the squared distance to the surface.</summary>
+    /// <summary>Weight of the squared distance to the surface in the cost of a move.</summary>
     protected virtual double OfSurface => 1;
 
     protected Vector3[] Places { get; }

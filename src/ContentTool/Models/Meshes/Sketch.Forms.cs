@@ -6,8 +6,8 @@ namespace ContentTool.Models;
 public sealed partial class Sketch
 {
     /// <summary>
-    /// Adds a box with cut edges. Its 24 vertices keep the normals of their faces, so that the shading makes the edges look round. The bend
-    /// function changes every vertex before the paint function does.
+    /// Adds a box with bevelled edges. Its 24 vertices keep the normals of their faces, so that the shading makes the edges look round. The
+    /// bend function changes every vertex before the paint function does.
     /// </summary>
     public void Box(Vector3 middle, Vector3 half, float bevel, Vector3 color, Quaternion? turn = null,
         Func<Vector3, Vector3>? bend = null, Func<Vector3, Vector3, Vector3, Vector3>? paint = null, float glow = 0, float shine = 0)

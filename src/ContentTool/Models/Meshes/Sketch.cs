@@ -44,7 +44,9 @@ public sealed partial class Sketch
     public List<SketchVertex> Vertices { get; private set; } = [];
     public List<int> Indices { get; private set; } = [];
 
-    /// <summary>Whether boxes are drawn without cut edges and round objects with fewer sides, because they are seen from afar.</summary>
+    /// <summary>
+    /// Whether boxes are drawn without bevelled edges and round objects with fewer sides, because they are seen from afar.
+    /// </summary>
     public bool IsCoarse { get; init; }
 
     public int Add(Vector3 position, Vector3 normal, Vector3 color, float open = 1, float shine = 0, float glow = 0)
@@ -76,7 +78,7 @@ public sealed partial class Sketch
             Indices.Add(first + index);
     }
 
-    /// <summary>Returns a simplified copy for a distance at which deviations of this size cannot be seen.</summary>
+    /// <summary>Returns a simplified copy, for distances at which deviations of the given size cannot be seen.</summary>
     public Sketch Simplified(float tolerance)
     {
         var copy = new Sketch();

@@ -8,7 +8,7 @@ public sealed class TriangleFans
     /// <summary>Three vertices for each triangle; none for removed triangles.</summary>
     readonly int[] _corners;
 
-    /// <summary>Linked lists of the positions in the array of corners at which each vertex occurs.</summary>
+    /// <summary>For each vertex, a linked list of the triangle corners that use it.</summary>
     readonly int[] _first, _next;
 
     /// <summary>For each vertex, the number of the last query that counted it, so that no query counts it twice.</summary>
@@ -120,7 +120,7 @@ public sealed class TriangleFans
         link = _next[place];
     }
 
-    /// <summary>Positions in the array of corners of a triangle's other two vertices.</summary>
+    /// <summary>Returns where the array of corners holds the other two vertices of a triangle.</summary>
     static (int After, int Before) Others(int place)
     {
         var at = place % 3;

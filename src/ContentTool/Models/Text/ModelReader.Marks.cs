@@ -5,8 +5,7 @@ namespace ContentTool.Models;
 public sealed partial class ModelReader
 {
     /// <summary>
-    /// Name of the bone that moves the closed eyes of a laughing character. They are hidden behind the face until this bone moves them to
-    /// the front.
+    /// Name of the bone for the closed eyes of a laughing face. They are hidden inside the head until this bone moves them to the front.
     /// </summary>
     const string Joy = "Joy";
     const float JoyDepth = 0.01f;
@@ -14,7 +13,8 @@ public sealed partial class ModelReader
     static readonly Paint Dark = Paint.Rgb(0x2b1a2c);
 
     /// <summary>
-    /// Reads a line that draws on the front of a part: its first word, the part, the bone, and the values of the drawing.
+    /// Reads a line that adds a drawing, such as an eye, to the front of a part: the kind of drawing, the part, the bone, and the values of
+    /// the drawing.
     /// </summary>
     bool ReadMark(string word, SourceLine line)
     {

@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Options that follow the numbers in the line of a shape.</summary>
+    /// <summary>Options that follow the numbers in a line that describes a shape.</summary>
     sealed class ShapeOptions
     {
         public (Paint From, Paint To) Colors = (Paint.White, Paint.White);

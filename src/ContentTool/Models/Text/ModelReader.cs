@@ -156,7 +156,7 @@ public sealed partial class ModelReader
         reader.Read(other);
         if (target != _target)
             return;
-        // Makes the colours of the other file available in this one.
+        // Makes the colours and parts of the used file available in the file that uses it.
         foreach (var (name, color) in reader._colors)
             _colors.TryAdd(name, color);
         foreach (var (name, part) in reader._parts)

@@ -47,8 +47,8 @@ public struct MeshVertex
     }
 
     /// <summary>
-    /// Strength of the highlight, 0 to 1. If it is negative, the surface also gets no outline. For foliage, it is the distance by which the
-    /// wind moves the vertex.
+    /// Strength of the highlight, 0 to 1. A surface with a negative value has neither a highlight nor an outline. For foliage, it is the
+    /// distance by which the wind moves the vertex.
     /// </summary>
     public float Shine
     {
