@@ -74,7 +74,7 @@ public sealed partial class GuidedLife
         return text;
     }
 
-    /// <summary>Reports each kind of silly behaviour once per spot on the map, and only counts repetitions.</summary>
+    /// <summary>Reports each kind of silly behaviour once per spot on the map. Repetitions are only counted.</summary>
     double Look(string what)
     {
         _looks[what] = _looks.GetValueOrDefault(what) + 1;

@@ -116,7 +116,10 @@ sealed class TriangleTree
         boxes[own] = boxes[own] with { Next = boxes.Count };
     }
 
-    /// <summary>Moves the triangles in the lower half of the range to the front, and returns how many there are.</summary>
+    /// <summary>
+    /// Divides a range of triangles in the middle of its longest side: triangles whose centres lie in the lower half of the box come first.
+    /// Returns their number.
+    /// </summary>
     int Partition(Vector3[] middles, int first, int count, Bounds spread)
     {
         var size = spread.Max - spread.Min;

@@ -43,8 +43,8 @@ public sealed partial class Sieges : Feature
     public Alliance? OwnersOf(int kind) => Find(kind) is { } fort ? Server.Get<Alliances>().Find(fort.Alliance) : null;
 
     /// <summary>
-    /// Guild whose name is shown for a fort: the guild that destroyed its core. If that guild has left the alliance, it is the alliance's
-    /// leading guild.
+    /// Guild whose name is shown for a fort: the guild that destroyed its core. If that guild has since left the alliance that holds the
+    /// fort, the alliance's leading guild is shown instead.
     /// </summary>
     public Guild? HolderOf(int kind)
     {

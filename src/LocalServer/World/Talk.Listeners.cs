@@ -53,7 +53,7 @@ public sealed partial class Talk
         public List<ChatResponsePacket> Missed { get; } = [];
         public bool Hears => Player is { Session.IsOver: false } player && player.Session.Player == player;
 
-        /// <summary>Time until which the player has used up the allowed number of messages.</summary>
+        /// <summary>Time at which all sent messages are forgotten, so that the player may send the full number at once again.</summary>
         public double Spent { get; set; }
 
         /// <summary>Time from which the player may shout again.</summary>

@@ -95,7 +95,10 @@ public sealed class MaterialPool
         return taken;
     }
 
-    /// <summary>Takes a number of other materials; null if there are not enough.</summary>
+    /// <summary>
+    /// Takes a number of items that fit a recipe's material row; null if there are not enough. Threads (upgrade materials) are taken only
+    /// if nothing else fits.
+    /// </summary>
     public List<Bag>? Take(Predicate<Bag> fits, int count) => Take(others.Exists(fits) ? others : threads, fits, count);
 
     bool IsThread(ItemElement item) => item.upgExp > 0 && known.Contains(item.itemNo);

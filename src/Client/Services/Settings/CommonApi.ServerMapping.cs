@@ -1,6 +1,6 @@
 public partial class CommonApi
 {
-    /// <summary>Changes to another server group.</summary>
+    /// <summary>Switches the client to another group of servers.</summary>
     public static void OverWriteCurrentServerInfo(int groupNo)
     {
         ServerInfo.OverwriteCurrentServerInfoFromWorldSelectMenu(groupNo, MorvikSetting.Instance.ServerInfoList ?? []);

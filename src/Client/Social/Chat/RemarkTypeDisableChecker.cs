@@ -1,6 +1,6 @@
 using ChatRoom;
 
-/// <summary>Determines the chat channels in which anybody can receive the player's lines.</summary>
+/// <summary>Determines the chat channels that the player can use. A channel needs at least one possible reader, such as a party.</summary>
 public sealed class RemarkTypeDisableChecker
 {
     public bool Check(ChatType type) => type switch

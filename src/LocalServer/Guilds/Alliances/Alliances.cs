@@ -126,8 +126,8 @@ public sealed class Alliances : Feature
         return GAMEAPIRESULT_OK;
     }
 
-    // Passes everything that the guild's own alliance owned to the new one. Open applications to either alliance are withdrawn, because
-    // neither guild is alone any more.
+    // Adds a guild to an alliance. If the guild had an alliance of its own, without other guilds, everything that it owned passes to the
+    // new one. Open applications of both leading guilds are withdrawn, because only guilds without partners can apply.
     void Join(Guild guild, Alliance alliance)
     {
         if (Of(guild) is { Guilds: [_] } own)

@@ -2,7 +2,7 @@ using static DungeonElement;
 
 namespace LocalServer;
 
-// Weekly rankings of defence battles: by the players of each team, or in some defences by guild or alliance.
+// Weekly rankings of defence battles. They list teams with their players; for some battles there is also a ranking of guilds or alliances.
 public partial class Defences
 {
     const int MostRows = 100;

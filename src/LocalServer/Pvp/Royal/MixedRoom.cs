@@ -42,7 +42,7 @@ public class MixedRoom : Room
         && (!_battle.isEnableRankingLimit || Server.Get<Powers>().PlaceOf(guild) <= _battle.rankingLimit);
 
     /// <summary>
-    /// Team that a character would join: that of its guild, or the one with the fewest players. Null if there is no room.
+    /// Team that a character would join: that of its guild, or the one with the fewest players. Null if all teams are full.
     /// </summary>
     public TeamType? FreeSideFor(Character character, out bool isFull)
     {

@@ -46,7 +46,8 @@ public abstract partial class GrowthTargetSelectController : ItemListController
 
     protected override IEnumerator StartWindow()
     {
-        // Keeps the window hidden, so that no empty window stands behind the refusal.
+        // Keeps the window hidden at first. If no item can be chosen, only a message about the reason appears, without an empty window
+        // behind it.
         UIUtil.Visible(frameWindow, false);
         var refusal = GetRefusal();
         var refusalTitle = refusal is null ? StringTable.GetStringTable(emptyTitle) : StringTable.GetStringTable(Common_Confirm_Title);

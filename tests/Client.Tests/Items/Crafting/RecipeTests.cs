@@ -75,7 +75,7 @@ public class RecipeTests : ItemTest
         return recipe;
     }
 
-    /// <summary>Writes a record from texts, for a table of any version.</summary>
+    /// <summary>Writes one recipe from column values that are given as strings, in the format of any version of the table.</summary>
     sealed class Texts(int number, Dictionary<string, string> values) : RecordWriter(Recipes, new())
     {
         protected override DataAbstract.HeaderInfo layout => new(0, 1, number / 100, number % 100, []);

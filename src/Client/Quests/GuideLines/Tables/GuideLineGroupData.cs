@@ -5,7 +5,8 @@ public sealed class GuideLineGroupData : DataAbstract<GuideLineGroupElement>
     public override bool Create(byte[]? bytes)
     {
         var isRead = Create("GuideLine", bytes, ReadElement);
-        // Older versions of the file store the translated names together with the steps.
+        // Older versions of the file store the translated names together with the steps of the guideline, newer ones in a file of their
+        // own.
         if (isRead && version >= VersionWithOwnName)
             fileName = "GuideLineGroup";
         return isRead;

@@ -67,7 +67,7 @@ public sealed class SkillTreeLine : Component
         Object.Rect.OffsetMax = Vector2.Max(start, end) + half;
     }
 
-    /// <summary>Creates a straight piece of a line. It begins at a corner of the area that the whole line covers.</summary>
+    /// <summary>Creates a straight piece of a line, beginning at the given corner of the rectangle that the whole line covers.</summary>
     void CreateLine(string name, Vector2 corner, float length, Color color)
     {
         var rect = CreatePiece(name, color);

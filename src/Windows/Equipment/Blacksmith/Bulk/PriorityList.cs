@@ -13,7 +13,7 @@ public sealed class PriorityList : Component
 
     int count, selectedIndex;
 
-    /// <summary>Provides the content of a row, and whether its item is left out this time.</summary>
+    /// <summary>Provides the content of a row, and whether its item is left out of this bulk upgrade.</summary>
     public Func<int, (ItemCellDispData data, bool isExcluded)> load { get; set; } = null!;
 
     /// <summary>Called with the chosen row, also when its content has changed.</summary>
