@@ -54,8 +54,8 @@ public sealed class Afar
     readonly PriorityQueue<(int From, int To, int Version), float> _queue = new();
 
     /// <summary>
-    /// Adds levels of detail for greater distances to a mesh. The last one is also used for its shadow. Objects of the backdrop are always
-    /// seen through haze.
+    /// Adds levels of detail for greater distances to a mesh. The last one is also used for its shadow. Objects of the backdrop begin with
+    /// a coarser level, because haze always hides their details.
     /// </summary>
     public static Mesh Extend(Mesh mesh, bool isBackdrop = false)
     {

@@ -1,8 +1,8 @@
 namespace ContentTool.Models;
 
 /// <summary>
-/// Simplifies a mesh within a tolerance, and leaves no holes in its surface. Differences in colour, normal and bone make a move more
-/// expensive.
+/// Simplifies a mesh within a tolerance, and leaves no holes in its surface. Each step moves a vertex onto a neighbour; vertices that
+/// differ in colour, normal or bone are joined last.
 /// </summary>
 public sealed class SurfaceSimplifier : Simplifier
 {

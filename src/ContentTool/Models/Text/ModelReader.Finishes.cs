@@ -4,7 +4,7 @@ namespace ContentTool.Models;
 
 public sealed partial class ModelReader
 {
-    /// <summary>Reads a line that changes the whole surface of the part above it.</summary>
+    /// <summary>Reads a line that changes the whole surface of the part that stands above it in the text.</summary>
     bool ReadFinish(string word, SourceLine line)
     {
         if (word is not ("streaks" or "sunlit" or "moss" or "rough" or "bricks"))
