@@ -77,6 +77,10 @@ public sealed partial class EverydayLife
         BeReady();
         GoTo(Crosswind);
         var friend = MeetRival();
+        LeaveFight(Server.Characters.Find(friend.No)!);
+        // Stops if the friend still fights in the league, because the game then leads back there instead of opening a new room.
+        if (Server.Get<Rooms>().Of(Server.Characters.Find(friend.No)!) is not null)
+            return;
         friend.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
         {
             mission_no = duel, map_no = arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, inspection_ok = true,

@@ -15,7 +15,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     Random _chance = new(seed);
     int _errand;
     int[] _jobs = [];
-    bool _isBegun;
+    bool _isBegun, _hasDied;
 
     /// <summary>Broken rules, each with the command that repeats the run in which it was found.</summary>
     public List<string> Faults { get; } = [];
@@ -92,6 +92,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         Note(errand.name);
         Tidy();
         _had = Belongings;
+        _hasDied = false;
         var isQuiet = _chance.Next(3) == 0;
         if (!isQuiet)
             PlanAhead();
@@ -107,8 +108,8 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         }
         catch (Exception fault)
         {
-            // Ignores a character that has died, because that may happen on dangerous maps and is no fault.
-            if (isQuiet && !(Own.Exists() && Own.isDead))
+            // Ignores errands during which the character has died, because that may happen on dangerous maps and closes windows.
+            if (isQuiet && !_hasDied)
                 Fault("An errand comes to its end", $"{errand.name}: {fault.Message.Split('\n')[0]}",
                     $"{Describe()}{fault.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(nameof(EverydayLife)))}");
         }
@@ -132,6 +133,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         base.Step();
         if (!_isBegun)
             return;
+        _hasDied |= Own.Exists() && Own.isDead;
         WatchCrossings();
         GreetFriend();
         TapNotice();
