@@ -98,6 +98,14 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
+    public void AnEffectWhoseLoadingWasStoppedCanBeLoadedAgain()
+    {
+        Effects.LoadEffectResource(GlobalResources.instance.effectData.Find("HIT"), isResident: false)!.Stop();
+        Load("HIT");
+        Assert.NotNull(Effects.GetEffectObject("HIT"));
+    }
+
+    [Fact]
     public void ABoundEffectKeepsItsPlaceOnWhomItFollows()
     {
         Load("HIT");

@@ -44,8 +44,19 @@ public partial class EffectManager
         }
         templates.Add(key, null, isResident);
         EngineObject? asset = null;
-        yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
-            LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
+        var isOver = false;
+        try
+        {
+            yield return AssetBundleManager.instance.LoadAssetBundleObject((_, loaded) => asset = loaded, GameConstants.RESOURCE_PATH_EFFECT + path,
+                LoadPriority.Height, isResident ? CacheLifeTime.Transient : OPCManager.inst is { IsPvpField: true } ? CacheLifeTime.Resident : CacheLifeTime.Scene);
+            isOver = true;
+        }
+        finally
+        {
+            // A lost connection can stop this coroutine. Others would then wait forever for the effect.
+            if (!isOver && templates.Find(key) is { Template: null })
+                templates.Remove(key);
+        }
         // Discards the effect if the map has changed while it was loading, because the new map does not need it.
         if (templates.Find(key) is not { Template: null })
             asset = null;
