@@ -112,6 +112,8 @@ public sealed partial class EverydayLife
             return;
         Call("Odile");
         var shown = GlobalResources.instance.questData.Find(quest.questId)!;
+        // The window opens with another tab if a quest is ready to be reported.
+        Choose<QuestCellView>("Offered");
         Choose<QuestCellView>(shown.categoryName);
         Choose<QuestCellView>(shown.name);
         Choose<Button>("Take it on");
