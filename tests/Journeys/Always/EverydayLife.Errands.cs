@@ -312,6 +312,8 @@ public sealed partial class EverydayLife
             other.Character.Channel = Me.Field.Channel;
             Travel.Send(other, new Place(Me.Field.No, 0, Me.Position, 0));
             friend.ComeBack(isLogin: false);
+            // While changing maps, the friend may have been taken for somebody who has left the game.
+            _friend = friend;
         }
         return friend;
     }

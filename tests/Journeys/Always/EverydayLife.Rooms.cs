@@ -144,6 +144,8 @@ public sealed partial class EverydayLife
     {
         var friend = Meet();
         Server.Characters.Find(friend.No)!.Level = Mine.Level;
+        // The friend may still be looking for an opponent, if an errand in the league was interrupted.
+        friend.Send(new LeagueEntryCancelRequest());
         return friend;
     }
 
