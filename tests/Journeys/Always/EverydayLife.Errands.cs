@@ -311,9 +311,9 @@ public sealed partial class EverydayLife
                 other.Revive(100);
             other.Character.Channel = Me.Field.Channel;
             Travel.Send(other, new Place(Me.Field.No, 0, Me.Position, 0));
+            // Postpones the next greeting, which would take a friend who is changing maps for one who has left the game.
+            _greeted = Clock.Now;
             friend.ComeBack(isLogin: false);
-            // While changing maps, the friend may have been taken for somebody who has left the game.
-            _friend = friend;
         }
         return friend;
     }
