@@ -84,8 +84,8 @@ public sealed partial class Player : Actor
     }
 
     /// <summary>
-    /// Keeps the time of an attack from counting as running time when the next reported position is checked, because players do not run
-    /// while they attack.
+    /// Counts the time in which the player may have run only from this moment on, for example from the end of an attack. Reported positions
+    /// that are further away are refused.
     /// </summary>
     void Stay(double until) => _moved = Math.Max(_moved, until);
 
@@ -95,6 +95,7 @@ public sealed partial class Player : Actor
         Position = position;
         IsUnsaved = true;
         _reach = 0;
+        Stay(Session.Server.Time);
         Session.Send(Whither);
         Field.Tell(this, Whither);
     }

@@ -84,7 +84,7 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Ends a transformation into an owl, because owls cannot wear gear, have pets or ride.</summary>
+    /// <summary>Ends a transformation into an owl, because owls cannot wear gear, have pets or ride, and smiths turn them away.</summary>
     void BeOneself()
     {
         Me.TakeOwnShape();
@@ -188,9 +188,11 @@ public sealed partial class EverydayLife
     /// </summary>
     void Greet(NPCElement person)
     {
-        GoTo(new Place(person.fieldNo, 0, person.position + Vector3.Transform(0.7f * Vector3.UnitZ, Angles.Yaw(person.directionY)), 0));
+        GoTo(new Place(person.fieldNo, 0, InFrontOf(person), 0));
         TurnTo(person.name);
     }
+
+    static Vector3 InFrontOf(NPCElement person) => person.position + Vector3.Transform(0.7f * Vector3.UnitZ, Angles.Yaw(person.directionY));
 
     /// <summary>
     /// Starts a dialogue with an NPC, or uses an object nearby. This takes up to three tries: other characters may be in the way, and the
@@ -201,6 +203,13 @@ public sealed partial class EverydayLife
         for (var tries = 0; tries < 3 && !NPCController.isMeeting; tries++)
         {
             var partner = Approach(name);
+            // Whoever stands nearer than this NPC could also stand before it in the picture, and would be tapped instead.
+            if (Own.FindTalkPartner() != partner)
+            {
+                Me.Warp(InFrontOf(partner.NpcElement));
+                Pass(0.5);
+                partner = Approach(name);
+            }
             if (Own.FindTalkPartner() == partner)
                 Press(KeyCode.F, 0.05);
             else

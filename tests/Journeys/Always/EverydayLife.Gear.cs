@@ -116,6 +116,7 @@ public sealed partial class EverydayLife
     void EvolveTwo()
     {
         BeReady();
+        BeOneself();
         GoTo(Town);
         int[] kinds = [Blade, Bow];
         foreach (var no in kinds)

@@ -64,6 +64,20 @@ public sealed class SightTests : ServerTest
     }
 
     [Fact]
+    public void ADelayedReportDoesNotBringBackWhoWasMoved()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        var player = Server.World.Players.Single();
+        var place = peer.Position + new Vector3(5, 0, 0);
+        Server.Step(10);
+        player.Warp(place);
+        peer.Send(new MoveDetailRequestPacket(peer.Position, default));
+        peer.Ask("GetSrvTime");
+        Assert.Equal(place, player.Position);
+    }
+
+    [Fact]
     public void MonstersStandWhereTheTablesSay()
     {
         using var peer = Peer.SignedIn(running);
