@@ -102,9 +102,9 @@ public sealed partial class EverydayLife
         Own.StartTask(SceneManager.ACShopOpenInventoryFullOnTask());
         AnswerYes();
         Settle();
-        // Waits for the offer to buy more space. Players who already own an item that gives more space are asked whether to use it instead.
+        // Waits for the offer to buy more space. If the player already has an item that gives more space, it is used, and nothing is offered.
         Until(() => Scenes.FindComponent<WebItemDirectBuyWindow>() is not null || Scenes.FindComponent<ItemBagDestroyController>() is not null
-            || Scenes.FindComponent<YesNoDialog>() is not null, "the offer", seconds: 10);
+            || Scenes.FindComponent<YesNoDialog>() is not null || !SceneManager.IsOpenGuideInventoryACShop, "the offer", seconds: 10);
         Settle();
         Press("Buy", "Yes");
         Pass(3);
