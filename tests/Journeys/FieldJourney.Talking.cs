@@ -40,7 +40,8 @@ public abstract partial class FieldJourney
         Until(() => SceneManager.npcManager.Find(person => person.playerName == name && person.IsForceDisp) is { } there && (npc = there).avatarObject.Exists(), name);
         Until(() =>
         {
-            Own.goal = npc.Transform.Position;
+            // A new route in each frame could lead to and fro forever.
+            Own.goal ??= npc.Transform.Position;
             return Vector3.Distance(npc.Transform.Position, Own.Transform.Position) < 2;
         }, $"a place before {name}");
         Own.goal = null;

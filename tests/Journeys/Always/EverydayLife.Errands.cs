@@ -126,14 +126,15 @@ public sealed partial class EverydayLife
     {
         var drink = Pick(Tables.itemData.FindAll(item => item.itemsubKind == ItemElement.NewItemSubKind.RECOVERY && item.isShortCut > 0
             && !item.script.StartsWith(Afflictions.Remedy, StringComparison.Ordinal)));
+        Note(drink.jpName);
+        // Goes to town first, because whoever comes from a duel recovers on the way, and could drink nothing afterwards.
+        if (Me.Field.Rules is not { heal_item_use: true } || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.ITEM_BAG))
+            GoTo(Town);
         Give(drink.itemNo, 1);
         Me.Hurt(Me.Hp / 2, Server.Time);
         Me.SetSp(0);
         Me.ShowStatus();
         var had = Count(drink.itemNo);
-        Note(drink.jpName);
-        if (Me.Field.Rules is not { heal_item_use: true })
-            GoTo(Town);
         var things = OpenThings();
         Click(things.SearchInputField);
         Input.Type(drink.jpName);

@@ -29,8 +29,8 @@ public sealed partial class EverydayLife
         };
         Net.packetRecieveEvent += (_, answer) =>
         {
-            // Ignores requests that fail while the player enters another map, because windows repeat them there.
-            if (answer is ErrorResponsePacket failed && !Net.isLoginWorking)
+            // Ignores requests that fail after a logout, or while the player enters another map, because they are repeated there.
+            if (answer is ErrorResponsePacket failed && Net.isLogin && !Net.isLoginWorking)
                 Fault("What is offered works", $"the server could not carry out {failed.requestPacketType}");
         };
     }
