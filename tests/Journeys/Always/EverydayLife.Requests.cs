@@ -29,7 +29,7 @@ public sealed partial class EverydayLife
         };
         Net.packetRecieveEvent += (_, answer) =>
         {
-            // Ignores requests that fail after a logout, or while the player enters another map, because they are repeated there.
+            // Ignores requests that fail after a logout or while the player enters another map, because the next login or map repeats them.
             if (answer is ErrorResponsePacket failed && Net.isLogin && !Net.isLoginWorking)
                 Fault("What is offered works", $"the server could not carry out {failed.requestPacketType}");
         };
