@@ -86,15 +86,19 @@ public partial class Bag
         place = PlaceOf(kind, place);
         var items = server.Items.In((int)place, owner);
         var most = MostOnPile(server, owner, kind, place);
-        piles = [.. items.Where(item => item.No == kind.itemNo && item.Count < most).OrderBy(item => item.IsLocked)];
-        var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
         // An item that enlarges the bag can be added even if the bag is full.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
         // Number of free slots. If there are already more stacks than slots, no new stack fits, but existing stacks can still grow.
         var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
-        if (forNewPiles > freePlaces * most)
+        // New items only join locked ones, which cannot be used, if there is no other room.
+        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most && !item.IsLocked);
+        if (ForNewPiles(piles) > freePlaces * most)
+            piles.AddRange(items.Where(item => item.No == kind.itemNo && item.Count < most && item.IsLocked));
+        if (ForNewPiles(piles) > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
+
+        long ForNewPiles(List<Item> piles) => count - piles.Sum(pile => (long)most - pile.Count);
     }
 
     static int MostOnPile(Server server, Character owner, ItemElement kind, InventoryType place) =>

@@ -70,7 +70,8 @@ public sealed class ApplyMessage : TweenMessageBase
         {
             // Waits for a window that cannot be closed now, because its work must be completed. Unanswered questions are closed, because
             // they can be asked again later.
-            if (Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => window is { isInFront: true, canGoBack: false }) is { } atWork)
+            if (Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => !window.canGoBack
+                && (window.isInFront || CanvasManager.instance.focusedUIPanel is WindowDialog)) is { } atWork)
                 yield return new Until(() => !atWork.Exists() || atWork.canGoBack);
             foreach (var window in Scenes.FindComponents<FrameWindowControllerAbstract>())
             {
