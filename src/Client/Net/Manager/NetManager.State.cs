@@ -14,9 +14,6 @@ public partial class NetManager
         public bool force_send_self_collision;
     }
 
-    /// <summary>Raised with the channel's number each time the player enters a channel, which is one of several copies of a map.</summary>
-    public static event Action<int>? channelEntered;
-
     // Location of the player's character: server, map, channel and home town.
     public HostAndPort hostAndPort;
     public int last_connect_port;
@@ -35,8 +32,8 @@ public partial class NetManager
         set
         {
             field = value;
-            if (value > 0)
-                channelEntered?.Invoke(value);
+            if (value > 0 && PlayerController.inst.Exists())
+                CommonApi.SaveLastLoginChannel(PlayerController.inst.playerNo, value);
         }
     }
 
