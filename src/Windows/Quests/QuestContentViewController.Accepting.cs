@@ -46,7 +46,11 @@ public sealed partial class QuestContentViewController
         if (!isDone)
             yield break;
         if (questInfo.element.isTargetSpDefeat && questData.CheckQuestAccept(questInfo.element.questId))
-            yield return InstanceRoomJoin(null, questInfo, null);
+        {
+            PvpRoomDetailInfo? room = null;
+            yield return CommonUtilBase.WhileConnecting(FindOwnRoom(found => room = found, questInfo));
+            yield return InstanceRoomJoin(null, questInfo, room);
+        }
         GoOn();
     }
 

@@ -52,7 +52,21 @@ public sealed partial class QuestContentViewController
         yield return questData.SpDefeatRoomInfoList(isForce: true);
         if (questData.ownSpecialDefeatRoomInfo is { } own && own.mission_no == questInfo.element.questId)
             yield return questData.RoomDetailInfo(room => dest(room.room_uid == own.room_uid ? room : null), own.room_uid, isForce: true);
+        else
+        {
+            // Companions who wait for the same quest are joined. Otherwise both would wait for each other in rooms of their own.
+            PvpRoomDetailInfo? found = null;
+            foreach (var other in questData.FindAllSpDefeatRoomInfo(room => room.find_ally && room.mission_no == questInfo.element.questId))
+            {
+                if (found is null)
+                    yield return questData.RoomDetailInfo(room => found = IsOfCompanion(room) ? room : null, other.room_uid, isForce: true);
+            }
+            dest(found);
+        }
     }
+
+    static bool IsOfCompanion(PvpRoomDetailInfo room) => room.waitTime_sec > 0
+        && room.playerInfoS?.Any(player => PartyManager.inst!.IsPartyMember(player.character_no)) is true;
 
     /// <summary>
     /// Enters a room, or creates one for the quest. Calls back only after a failure, because entering closes this window.

@@ -81,6 +81,8 @@ public abstract partial class RoomDetailContentViewController
                 yield return META.ShowConditionErrorDialog(missing);
             else
                 yield return CheckDungeonCondition(answer => isReady = answer, null, JoinMode.Create);
+            if (isReady && currentRecruitStyleInfo.style != RecruitStyle.Single)
+                yield return OfferCompanions(isAlone => isReady = isAlone);
             if (!isReady)
                 yield break;
             var passCode = canPassCode ? contentView.createPassCodeField.Text : "";
@@ -93,6 +95,31 @@ public abstract partial class RoomDetailContentViewController
                 yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Create);
             if (isReady)
                 yield return CreateRoom(passCode);
+        }
+
+        // Companions who wait for the same dungeon are joined. Otherwise both would wait for each other in rooms of their own. The callback
+        // receives true if the player still wants to open a room.
+        IEnumerator OfferCompanions(Action<bool> dest)
+        {
+            List<PvpRoomInfo> rooms = [];
+            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(list => rooms = list, isForce: true));
+            foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == dungeonElement.id && room.room_uid != dungeonData.reserveRoomUid))
+            {
+                PvpRoomDetailInfo detail = default;
+                yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true));
+                if (detail is not { waitTime_sec: > 0, playerInfoS: [_, ..] players } || !players.Any(player => PartyManager.inst!.IsPartyMember(player.character_no)))
+                    continue;
+                var isJoining = false;
+                yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(IntegrateRoomHeader3),
+                    $"{string.Join(", ", players.Select(player => Markup.Escape(player.name ?? "")))}\n\n{StringTable.GetStringTable(IntegrateRoomUI2)}");
+                if (!isJoining)
+                    break;
+                var window = DungeonDetailWindow.JoinWindow.Create();
+                window.UpdateContent(dungeonData, detail);
+                frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
+                dest(false);
+                yield break;
+            }
         }
 
         IEnumerator CreateRoom(string passCode)
