@@ -11,9 +11,24 @@ public sealed class ContentFiles(string folder)
 
     readonly string _root = System.IO.Path.GetFullPath(folder) + System.IO.Path.DirectorySeparatorChar;
 
-    /// <summary>Default folder of the content: beside the program in a released game, otherwise the folder in which it was built.</summary>
-    public static string UsualFolder =>
-        System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside) ? beside : System.IO.Path.GetFullPath("artifacts/content");
+    /// <summary>
+    /// Default folder of the content: beside the program in a released game, otherwise where the sources above the program were built, so that
+    /// the game also starts from an editor.
+    /// </summary>
+    public static string UsualFolder
+    {
+        get
+        {
+            if (System.IO.Path.Combine(AppContext.BaseDirectory, "content") is var beside && Directory.Exists(beside))
+                return beside;
+            for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            {
+                if (System.IO.Path.Combine(folder.FullName, "artifacts", "content") is var built && Directory.Exists(built))
+                    return built;
+            }
+            return System.IO.Path.GetFullPath("artifacts/content");
+        }
+    }
 
     /// <summary>Hash of the shop's pictures, which changes whenever the pictures change.</summary>
     public string ShopPicturesRevision { get; } = MarkOf(System.IO.Path.Combine(folder, Pictures));
