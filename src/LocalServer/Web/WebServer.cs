@@ -53,7 +53,8 @@ public sealed class WebServer : IDisposable
     {
         // Refuses requests with any other host name. Otherwise a web page on the internet could point its own host name at this machine and
         // act in the player's name.
-        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
+        // Browsers also name requests that a page of another site sends, by a form or as an image; these could create accounts.
+        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() is "cross-site" or "same-site")
         {
             context.Response.StatusCode = 403;
             return;
