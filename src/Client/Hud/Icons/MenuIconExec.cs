@@ -99,7 +99,10 @@ public static class MenuIconExec
             case IconKind.Achieve: MainMenuExec.Open(MainMenuExec.UIManagerKind.ACHIEVE); break;
             case IconKind.FreeGacha: ShopNews.openShop(PaidShopCategory.Pickup, GameSystem.inst.freeGachaNo); break;
             case IconKind.Sale: ShowSale(); break;
-            case IconKind.LevelUp: MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS); break;
+            case IconKind.LevelUp:
+                ForgetLevelUp();
+                MainMenuExec.Open(MainMenuExec.UIManagerKind.STATUS);
+                break;
             case IconKind.EmotionShortCutOff: SwitchEmotions(); break;
             case IconKind.HomeReturn: AskReturnHome(); break;
             case IconKind.QuestAccept: ShowQuests(); break;

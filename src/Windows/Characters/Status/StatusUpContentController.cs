@@ -151,6 +151,7 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
                 yield break;
             GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.StatusUp);
             tutorialTask?.SetStep(StatusUpTutorialTask.Step.ToClose);
+            MenuIconExec.ForgetLevelUp();
             yield return ApplyStatusTask(() => isStatusUpdate = true, statusResetItemUniqueNo);
         }
         resultAction?.Invoke(isStatusUpdate);
