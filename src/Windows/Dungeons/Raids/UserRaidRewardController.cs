@@ -9,16 +9,18 @@ using static StringTable.TableData;
 static class UserRaidRewardController
 {
     [ModuleInitializer]
-    internal static void Register() => NpcServices.Add(NPCType.UserRaidRewardbox, (_, npc) => StartTask(npc?.userRaidUID ?? 0), NpcServices.Ending.QuestsAndReport);
+    internal static void Register() => NpcServices.Add(NPCType.UserRaidRewardbox, (_, npc) => StartTask(npc), NpcServices.Ending.QuestsAndReport);
 
-    static IEnumerator StartTask(int raid_uid)
+    static IEnumerator StartTask(FieldPlayerController? npc)
     {
         var reply = new UserRaidRewardResponsePacket { result = GAMEAPIRESULT_FAIL };
-        yield return CommonUtilBase.WhileConnecting(Fetch(answer => reply = answer, raid_uid));
+        yield return CommonUtilBase.WhileConnecting(Fetch(answer => reply = answer, npc?.userRaidUID ?? 0));
         if (reply.result == GAMEAPIRESULT_OK)
         {
             UISoundManager.PlaySound(UISoundManager.SoundType.QuestClear);
             yield return UserRaidRewardDialog.Create(null, ConvertRewardRankString(reply.reward_info.reward_rank), ConvertRewardString(reply.reward_info));
+            if (npc is NPCController { userRaidRewardAutoDelete: true } chest)
+                SceneManager.npcManager.DestroyNPC(chest);
         }
         else
             yield return OkDialog.Tell(UserRaidRewardUI1, FailureResultString(reply.result, reply.reward_info));
