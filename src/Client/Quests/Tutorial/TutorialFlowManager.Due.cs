@@ -1,14 +1,27 @@
 using Morvik.Context.PlayerPrefsService;
 using static TutorialActionElement;
 
-// Tutorial lessons that cannot be shown yet, because another lesson is running, the player is busy, or the player cannot yet do what they
-// teach.
+// Queue of tutorial lessons that have to wait, and the pauses between lessons.
 public partial class TutorialFlowManager
 {
-    const double secondsBetweenLooks = 1;
+    /// <summary>
+    /// Character level from which the pause between two lessons is longer, because experienced players need fewer lessons.
+    /// </summary>
+    const int firstLevelOfRest = 4;
+
+    /// <summary>
+    /// Seconds between two lessons: for characters below <see cref="firstLevelOfRest"/>, and for all others. There is no pause between
+    /// lessons that belong together, or before lessons about the current map.
+    /// </summary>
+    const double shortPause = 30, pause = 180;
+
+    /// <summary>Minimum number of seconds until the next lesson after the player has interrupted one.</summary>
+    const double peace = 90;
 
     /// <summary>Seconds until a lesson is shown again after the player has interrupted it.</summary>
     const double secondsUntilReturn = 600;
+
+    const double secondsBetweenLooks = 1;
 
     readonly List<TutorialActionElement> due = [];
 
@@ -17,20 +30,25 @@ public partial class TutorialFlowManager
     /// </summary>
     readonly Dictionary<int, double> comesBackAt = [];
 
+    double restsUntil;
     double looksAt;
+
+    static double Pause => PlayerController.inst?.playerStatus.level >= firstLevelOfRest ? pause : shortPause;
 
     // Starts the next waiting lesson. If the player can apply several of them now, the first one in the table is chosen.
     protected override void OnUpdate()
     {
-        if (due.Count == 0 || currentTutorialTask is not null || isUnattended || Clock.Now < Math.Max(restsUntil, looksAt))
+        if (due.Count == 0 || Clock.Now < Math.Max(restsUntil, looksAt))
             return;
         looksAt = Clock.Now + secondsBetweenLooks;
-        due.RemoveAll(lesson => CharacterConfig.TutorialFinish(lesson.id) || IsNeedless(lesson));
-        if (due.Where(lesson => HasWork(lesson) && Clock.Now >= comesBackAt.GetValueOrDefault(lesson.id)).MinBy(PlaceInTable) is not { } next)
+        due.RemoveAll(IsSkipped);
+        if (due.Where(lesson => !HasToWait(lesson) && Clock.Now >= comesBackAt.GetValueOrDefault(lesson.id)).MinBy(PlaceInTable) is not { } next)
             return;
         due.Remove(next);
         StartTutorial(next);
     }
+
+    static int PlaceInTable(TutorialActionElement lesson) => Array.IndexOf(Tables.tutorialActionData.elements, lesson);
 
     void AddDue(TutorialActionElement lesson)
     {
@@ -61,14 +79,4 @@ public partial class TutorialFlowManager
         TutorialEndTrigger ended => CharacterConfig.TutorialFinish(ended.tutorialNo),
         _ => false,
     };
-
-    // Lessons about a position on the map or a conversation cannot wait, because they make sense only at that moment.
-    static bool CanWait(TutorialActionElement lesson) => lesson.trigger switch
-    {
-        QuestAcceptTrigger or QuestReportTrigger or AchieveClearTrigger => true,
-        TutorialEndTrigger ended => Tables.tutorialActionData.Find(ended.tutorialNo) is { } before && CanWait(before),
-        _ => false,
-    };
-
-    static int PlaceInTable(TutorialActionElement lesson) => Array.IndexOf(Tables.tutorialActionData.elements, lesson);
 }

@@ -9,7 +9,8 @@ public partial class TutorialFlowManager
         if (CharacterConfig.tutorialFirstTalk)
             yield break;
         yield return LookAround();
-        Remember(FirstTalk);
+        CharacterConfig.tutorialFirstTalk = true;
+        CommonApi.FinishLesson(FirstTalk);
         var greeter = Tables.constData.firstLoginTalkNpcNo;
         if (SceneManager.npcManager.Find(npc => npc.NpcElement.npcNo == greeter && npc.IsForceDisp) is not { } person)
             yield break;

@@ -43,7 +43,8 @@ public partial class TutorialFlowManager
         }
     }
 
-    static bool IsHere(TutorialActionElement lesson) => Field is { field_no: var field } && lesson.trigger switch
+    /// <summary>Whether a lesson is about the current map or a position there.</summary>
+    internal static bool IsHere(TutorialActionElement lesson) => Field is { field_no: var field } && lesson.trigger switch
     {
         FieldInTrigger trigger => trigger.fieldNo == field,
         AreaInTrigger trigger => trigger.fieldNo == field,

@@ -15,19 +15,11 @@ public partial class TutorialFlowManager
         Break();
         if (interrupted is null || CharacterConfig.TutorialFinish(interrupted.id))
             return;
-        var quests = GameSystem.inst.questData;
-        switch (interrupted.trigger)
-        {
-            // If a conversation with an NPC has triggered the lesson, repeat the conversation.
-            case NpcTalkTrigger trigger:
-                StartTask(TalkAgain(trigger.npcNo));
-                break;
-            case TutorialEndTrigger trigger when CharacterConfig.TutorialFinish(trigger.tutorialNo):
-            case QuestAcceptTrigger accepted when !quests.CheckQuestNoAccept(accepted.questNo):
-            case QuestReportTrigger reported when quests.CheckQuestClear(reported.questNo):
-                StartTutorial(interrupted);
-                break;
-        }
+        // If a conversation with an NPC has triggered the lesson, repeat the conversation.
+        if (interrupted.trigger is NpcTalkTrigger trigger)
+            StartTask(TalkAgain(trigger.npcNo));
+        else if (HasHappened(interrupted.trigger))
+            StartTutorial(interrupted);
     }
 
     static IEnumerator TalkAgain(int npcNo)

@@ -109,6 +109,7 @@ public sealed class ShopBoxController : ItemListController
 
     void TakeAway(ShopBoxItem entry, int count)
     {
+        GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.ShopBoxReceive);
         SubItem(entry.creationOrder, count);
         data.SubShopBoxItem(entry.creationOrder, count);
     }

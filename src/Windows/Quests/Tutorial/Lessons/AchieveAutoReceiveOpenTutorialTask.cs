@@ -14,9 +14,11 @@ public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement ele
     {
         yield return new Until(() => Manager.HasThePlayer);
         yield return CommonUtilBase.WhileConnecting(FetchRewards());
-        yield return CommonUtilBase.WhileConnecting(EnlargeBag());
+        var isLarger = false;
+        yield return CommonUtilBase.WhileConnecting(EnlargeBag(() => isLarger = true));
         MarkFinishedTutorial();
-        yield return TutorialUtil.TalkTextMessage(StringTable.GetStringTable(TutorialMessage18));
+        if (isLarger)
+            yield return TutorialUtil.TalkTextMessage(StringTable.GetStringTable(TutorialMessage18));
         SetStep(BaseStep.EndTutorial);
     }
 
@@ -30,7 +32,7 @@ public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement ele
     }
 
     // A refusal means that this item cannot enlarge the bag any further, so its remaining pieces are not tried.
-    static IEnumerator EnlargeBag()
+    static IEnumerator EnlargeBag(System.Action onEnlarged)
     {
         InventoryListResponsePacket.Bag[] things = [];
         yield return CommonApi.GetInventoryItemListStart(reply => things = reply.inBag ?? []);
@@ -41,6 +43,8 @@ public sealed class AchieveAutoReceiveOpenTutorialTask(TutorialActionElement ele
             {
                 result = InventoryUseResponsePacket.Result.NG;
                 yield return CommonApi.InventoryUseStart(answer => result = answer, pile.itemUniqueNo);
+                if (result == InventoryUseResponsePacket.Result.OK)
+                    onEnlarged();
             }
         }
     }

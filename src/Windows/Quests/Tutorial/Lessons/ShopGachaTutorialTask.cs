@@ -13,18 +13,19 @@ public sealed class ShopGachaTutorialTask(TutorialActionElement element) : Tutor
     public PaidShopCategory targetCategory => PaidShopUtil.GetGachaCategory(targetGachaInfo!);
 
     [ModuleInitializer]
-    internal static void Register() =>
-        TutorialFlowManager.AddLesson(ActionType.ShopGacha, element => new ShopGachaTutorialTask(element), hasWork: () => ShopNews.IsOpen);
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.ShopGacha, element => new ShopGachaTutorialTask(element),
+        hasWork: () => ShopNews.IsOpen && GameSystem.inst.freeGachaNo is not 0);
 
     protected override IEnumerator Teach()
     {
         List<GachaDetailInfo>? gachas = null;
         yield return PaidShopUtil.GetGachaDetailList((list, _) => gachas = list, "", "", 0);
         targetGachaInfo = gachas?.Find(gacha => gacha.gacha_id == ((ShopGachaAction)actionElement.action!).gachaNo && gacha is { isOverRevoling: false, isTaken: false });
-        // If the shop has no such draw, the lesson counts as done.
+        // If the shop has no such draw, the lesson counts as done, and so does the next one, which takes the prize out of its parcel.
         if (targetGachaInfo is null)
         {
             MarkFinishedTutorial();
+            Manager.MarkLearned(ActionType.ShopBoxReceive);
             SetStep(BaseStep.EndTutorial);
             yield break;
         }

@@ -1,0 +1,68 @@
+/// <summary>
+/// Tells whether the player has time for a tutorial lesson. Create it when the lesson starts, and call <see cref="Update"/> once a frame.
+/// </summary>
+sealed class PlayerAttention(TutorialActionElement lesson)
+{
+    /// <summary>
+    /// Seconds on the main screen without a hit, in which the player can read the latest messages or finish what was more urgent than the
+    /// lesson.
+    /// </summary>
+    public const double QuietSeconds = 6;
+
+    /// <summary>Seconds that a lesson waits after a fight, because the character may already be running to the next enemy.</summary>
+    const double RestSeconds = 3;
+
+    double _quietAt = Clock.Now + QuietSeconds;
+    double _restedAt;
+    long _hp = OwnHp;
+    bool _isHit;
+
+    public void Update()
+    {
+        _isHit = UIManager.MainUIFocused && OwnHp < _hp;
+        _hp = OwnHp;
+        if (_isHit || !UIManager.MainUIFocused)
+            _quietAt = Clock.Now + QuietSeconds;
+        if (IsPlaceBusy || PlayerController.inst is { foes.MayComeSoon: true })
+            _restedAt = Clock.Now + RestSeconds;
+    }
+
+    /// <summary>
+    /// Whether a lesson can stop the character now. Until then, walking does not interrupt it, because the player has not seen it yet.
+    /// </summary>
+    public bool IsFree =>
+        IsOnMainScreen
+        && !SceneManager.invalidGamePlay
+        && Clock.Now >= _restedAt
+        && (IsQuiet || !HasNews);
+
+    /// <summary>Whether something is more urgent than a lesson that has already stopped the character.</summary>
+    public bool IsNeededElsewhere =>
+        IsPlaceBusy
+        || _isHit
+        || IsAskedByOthers;
+
+    public bool IsQuiet => Clock.Now >= _quietAt;
+
+    // Also check for a window that the player has just opened, because it may not be visible yet.
+    public static bool IsOnMainScreen => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists();
+
+    static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
+
+    static bool HasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
+
+    // Lessons about the place itself are an exception.
+    bool IsPlaceBusy => (IsRoomRunning || IsInAHome) && !TutorialFlowManager.IsHere(lesson);
+
+    // During a fight in a dungeon or other room, show no lessons, because the player's companions would continue alone. After the fight,
+    // nothing may cover the rewards.
+    static bool IsRoomRunning => GameSystem.inst.dungeonController?.GetState() is PvController.PvState.Playing or PvController.PvState.End;
+
+    // Show no lessons in player houses, because players want to look around and arrange furniture there.
+    static bool IsInAHome => MyRoomEdit.MyRoomEditManager.GetInstance().m_field_no > 0;
+
+    // Whether a dialog has opened that does not belong to the lesson, such as a friend request. The hand points at dialogs of the lesson
+    // itself.
+    static bool IsAskedByOthers => UIGuideModalFinger.isShowGuide && CanvasManager.instance.focusedUIPanel is DialogBase question
+        && UIGuideModalFinger.share.focusTarget is { } target && target.Object.GetAbove<DialogBase>() != question;
+}
