@@ -33,10 +33,10 @@ public abstract class BaseEvolutionContentView : FrameContentViewAbstract
     }
 
     /// <summary>Adds a form that the piece can take.</summary>
-    public void AddRecipeItem(ItemElement item, Action onClick, bool isSelect)
+    public void AddRecipeItem(ItemCellDispData form, Action onClick, bool isSelect)
     {
         var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, _recipeRoot.Content!.Object);
-        cell.SetInfo(new(item, 0), _ => Choose());
+        cell.SetInfo(form, _ => Choose());
         if (isSelect)
             Choose();
 

@@ -18,7 +18,7 @@ static class EvolutionSample
         page.costView.SetHaveCostValue(1240);
         page.costView.SetCostValue(4200);
         foreach (var no in (int[])[2010012, 2010013, 2010014])
-            page.AddRecipeItem(Item(no), () => { }, isSelect: no == 2010012);
+            page.AddRecipeItem(new(Item(no), 0), () => { }, isSelect: no == 2010012);
         page.AddConditionInfo("Level:14～999", isMet: false);
         page.AddConditionInfo("Do first:The smoke over the Hollow Kiln", isMet: true);
         page.AddMaterialInfo(Item(4010061), "Thimble x6", 12, isEnough: true);

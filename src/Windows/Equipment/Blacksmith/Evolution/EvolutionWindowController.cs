@@ -39,6 +39,9 @@ public abstract class EvolutionWindowController : FrameWindowController
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
+    /// <summary>How a possible new form is shown.</summary>
+    protected virtual ItemCellDispData FormOf(ClientRecipesElement recipe, ItemElement product) => new(product, 0);
+
     protected ItemElement? product => _evolutionSetting is { } setting ? FindItem(setting.Recipe.createProductInfos[0].item_no) : null;
 
     /// <param name="onClose">Called before the window closes if anything was changed or used up.</param>
@@ -69,7 +72,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         foreach (var recipe in data.CheckActiveRecipeAll(_targetItem.itemNo))
         {
             if (FindItem(recipe.createProductInfos[0].item_no) is { } item)
-                page.AddRecipeItem(item, () => UpdateRecipeDetailView(recipe), isSelect: _evolutionSetting is null);
+                page.AddRecipeItem(FormOf(recipe, item), () => UpdateRecipeDetailView(recipe), isSelect: _evolutionSetting is null);
         }
     }
 
