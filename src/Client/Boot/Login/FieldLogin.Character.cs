@@ -76,9 +76,10 @@ partial class FieldLogin
             yield break;
         var look = player.ownAvatarDisplay;
         isBodyChanged = (look.sex_no, look.face_id_org, look.hair_id_org) != (told.sex_no, told.face_no, told.hair_no);
-        if (look.sex_no != told.sex_no)
-            SceneManager.inst.charaUniqueConfig.Forget();
+        var isOtherSex = look.sex_no != told.sex_no;
         look.SetBody(new(told, AvatarUtil.GetEquipId));
+        if (isOtherSex)
+            SceneManager.inst.charaUniqueConfig.Forget();
     }
 
     TaskHandle? StartAvatar()

@@ -41,7 +41,7 @@ public static class UserRaidUtil
             CommonApi.UserRaidGetInfoStart(reply =>
             {
                 if (dialog.Exists())
-                    dialog.frameMessage = GetUserRaidInfoString(reply);
+                    dialog.frameMessage = reply.result == ServerApiResult.GAMEAPIRESULT_OK ? GetUserRaidInfoString(reply) : StringTable.UserRaidIsOver;
             }, raid_uid);
         }
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;

@@ -37,6 +37,7 @@ public class CharaUniqueConfig : ConfigBase
     {
         if (Key is { } key && Preferences.GetText(key) is not ("" or NoVoice))
             Preferences.Delete(key);
+        Load();
     }
 
     public override void Replace(ConfigBase config) => voicePackId = ((CharaUniqueConfig)config).voicePackId;

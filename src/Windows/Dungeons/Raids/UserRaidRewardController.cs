@@ -56,7 +56,8 @@ static class UserRaidRewardController
         GAMEAPIRESULT_INVENTRY_WEIGHT_OVER => $"{GetStringTable(QuestFinishUI6)}\n{GetStringTable(QuestFinishUI19)}{CalcRewardItemWeight(info)}",
         GAMEAPIRESULT_TOO_MANY_PET_AMOUNT => GetStringTable(UserRaidRewardUI3),
         GAMEAPIRESULT_USERRAID_ALREADY_REWARD_GET => GetStringTable(UserRaidRewardUI4),
-        _ => GetStringTable(StringTable.SystemUI1),
+        GAMEAPIRESULT_TOO_MANY_MONEY => GetStringTable(Common_Error_TooManyMoney),
+        _ => StringTable.SystemUI1,
     };
 
     static IEnumerator Fetch(Action<UserRaidRewardResponsePacket> dst, int raid_uid)

@@ -63,6 +63,7 @@ public sealed class GuildRecruitDetailContentViewController : FrameContentViewCo
             GAMEAPIRESULT_USER_DUPLICATE_ENTRY => OkDialog.Tell(GuildDetailUI18, GuildDetailUI25),
             GAMEAPIRESULT_RECRUITMENT_STATE => OkDialog.Tell(GuildDetailUI18, GuildDetailUI26),
             GAMEAPIRESULT_RECRUITMENT_CONDITION => OkDialog.Tell(GuildDetailUI18, GuildDetailUI11),
+            GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD => OkDialog.Tell(GuildDetailUI18, OwnGuildAlready),
             _ => OkDialog.Tell(GuildDetailUI18, GuildDetailUI19),
         };
         if (application is null)
