@@ -27,7 +27,8 @@ public sealed class QuestMapController : QuestRoomController
     /// <summary>Whether players who are not in the party may join to help.</summary>
     public bool IsRescueable { get; private set; }
 
-    public int ParticipantNum => participantList.Count;
+    /// <summary>Number of players who are in the room now. Players who have left it after the start keep their place, but do not count.</summary>
+    public int ParticipantNum => SceneManager.opcManager.opcList.Count + 1;
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
@@ -46,7 +47,7 @@ public sealed class QuestMapController : QuestRoomController
     /// <summary>Takes players out of the room if they leave their party while others are in the room.</summary>
     public IEnumerator CheckReturnEntrance()
     {
-        if (participantList.Count > 1)
+        if (ParticipantNum > 1)
             yield return ReturnEntrance(ReturnType.Own);
     }
 
@@ -139,7 +140,7 @@ public sealed class QuestMapController : QuestRoomController
     IEnumerator CheckEntry()
     {
         yield return new RealSeconds(TimeToCheck);
-        if (!IsRescueable && PartyManager.inst is not { partyId: > 0 } && participantList.Count > 1 && authorityPlayer != PlayerController.inst.playerNo)
+        if (!IsRescueable && PartyManager.inst is not { partyId: > 0 } && ParticipantNum > 1 && authorityPlayer != PlayerController.inst.playerNo)
             yield return ReturnEntrance(ReturnType.Forcing);
         else if (myRoomDetailInfo.maximum_join < participantList.Count)
             yield return ReturnEntrance(ReturnType.Participants);

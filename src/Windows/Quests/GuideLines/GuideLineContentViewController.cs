@@ -48,6 +48,17 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
         cell.UpdateContent(row);
     }
 
+    // Auto-play continues behind the window, so the next step may change while the page is visible.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Follow(guideLineManager.onMissionUpdate, _ =>
+        {
+            if (curretSelectGroup is not null && Object.ActiveInHierarchy)
+                RefreshContent();
+        });
+    }
+
     void RefreshContent()
     {
         // Chapters are created again when the player follows another quest or chapter, so the shown one is found again by its ID.
