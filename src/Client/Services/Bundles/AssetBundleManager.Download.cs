@@ -47,6 +47,12 @@ public sealed partial class AssetBundleManager
             }
             if (bundle is not null)
                 break;
+            // The server may have got newer bundles since the game was started.
+            if (request.Error is null && tries == 1 && path != CommonBundleName)
+            {
+                yield return LoadRevisions();
+                info = GetBundleInfo(file);
+            }
             error = isStalled ? "TimeoutWWW" : "WWWError";
             Log.Warning("bundles", $"{url} cannot be had: {request.Error ?? "it is damaged"}");
             if (request.Status == 404 || tries == bundleDownloadTryMax || isEmergencyStop)

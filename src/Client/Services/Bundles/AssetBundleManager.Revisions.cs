@@ -42,16 +42,21 @@ public sealed partial class AssetBundleManager
         });
         while (true)
         {
-            byte[]? archive = null;
-            yield return Services.httpService.SendGetRequest(answer => archive = answer is { Error: null } ? answer.Data : null,
-                $"{baseUrl.TrimEnd('/')}/{Path.ChangeExtension(revisionFileName, "zip")}");
-            if (archive is not null && ReadRevisions(archive))
-                yield return LoadAssetBundle((_, bundle) => commonAssetBundle = bundle, CommonBundleName);
+            yield return LoadRevisions();
             if (commonAssetBundle.Exists())
                 break;
             yield return InitGameSystem.OfficialSiteDialogTask(StringTable.SystemUI12, "43", useRetry: true);
         }
         isInitialized = true;
+    }
+
+    IEnumerator LoadRevisions()
+    {
+        byte[]? archive = null;
+        yield return Services.httpService.SendGetRequest(answer => archive = answer is { Error: null } ? answer.Data : null,
+            $"{baseUrl.TrimEnd('/')}/{Path.ChangeExtension(revisionFileName, "zip")}");
+        if (archive is not null && ReadRevisions(archive))
+            yield return LoadAssetBundle((_, bundle) => commonAssetBundle = bundle ?? commonAssetBundle, CommonBundleName);
     }
 
     bool ReadRevisions(byte[] archive)
