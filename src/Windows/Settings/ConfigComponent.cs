@@ -15,7 +15,20 @@ public abstract class ConfigComponent : Component
         return component;
     }
 
-    public static ConfigComponent[] Create(SceneObject parent, IConfigElement[] elements) => [.. elements.Select(element => Create(parent, element))];
+    public static ConfigComponent[] Create(SceneObject parent, IConfigElement[] elements)
+    {
+        ConfigComponent[] rows = [.. elements.Select(element => Create(parent, element))];
+        // Sliders end to the left of switches, so keys and pad would go from one switch to the next and pass them by.
+        var above = default(Selectable);
+        foreach (var row in rows)
+        {
+            var controls = row.Object.GetAllBelow<Selectable>();
+            if (controls is [var control] && above is not null && control is Slider != above is Slider)
+                (above.Navigation.Down, control.Navigation.Up) = (control, above);
+            above = controls is [var only] ? only : controls is [] ? above : null;
+        }
+        return rows;
+    }
 
     public abstract void SetInfo(IConfigElement element);
 

@@ -5,11 +5,12 @@ public sealed class HomePointReturnDialog : UIPanel
 {
     /// <summary>
     /// Seconds for which the dialog ignores keys and gamepad buttons. Players who die while using a healing item often press the same
-    /// button once more.
+    /// button again, and others are writing a line; the time counts from the last press.
     /// </summary>
     const double Breath = 1;
 
     double _begin;
+    bool _isReady;
 
     [field: Bound] public Text titleText { get; } = null!;
     [field: Bound] public Text messageText { get; } = null!;
@@ -22,7 +23,17 @@ public sealed class HomePointReturnDialog : UIPanel
 
     protected override void OnCreate() => _begin = Clock.Now;
 
-    public override bool SetFocus(bool isOn) => (!isOn || Clock.Now > _begin + Breath) && base.SetFocus(isOn);
+    protected override void OnUpdate()
+    {
+        if (!_isReady && (PadInput.GetButton(PadInput.ActionType.Submit) || Input.Typed.Count > 0))
+            _begin = Clock.Now;
+    }
+
+    public override bool SetFocus(bool isOn)
+    {
+        _isReady |= isOn && Clock.Now > _begin + Breath;
+        return (!isOn || _isReady) && base.SetFocus(isOn);
+    }
 
     public override bool OnBackKey()
     {

@@ -4,6 +4,12 @@ public partial class PlayerController
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
+    /// <summary>
+    /// Seconds after the last window has closed in which the button that closed it starts no conversation, because players may press it
+    /// too often. Each such press begins them anew.
+    /// </summary>
+    const double TimeToLeave = 0.6;
+
     /// <summary>Metres that are added to the distance of NPCs behind the player, so that NPCs in front are preferred.</summary>
     const float Behind = 3;
 
@@ -54,7 +60,10 @@ public partial class PlayerController
             || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
         if (!isMeant || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
             return false;
-        Talk(npc);
+        if (Clock.Now > _inWindowAt + TimeToLeave)
+            Talk(npc);
+        else
+            _inWindowAt = Clock.Now;
         return true;
     }
 

@@ -90,7 +90,8 @@ public sealed class ControlPad : Component
         var isHeld = false;
         button.ButtonDownEvent += () =>
         {
-            var isDown = GetButtonDown(action) || number is { isDown: true } && !IsAssigned(number.key);
+            // While a question lies over the main screen, the pad's buttons answer it and do nothing else.
+            var isDown = GetButtonDown(action) && (UIManager.MainUIFocused || !inst.isPadUsed) || number is { isDown: true } && !IsAssigned(number.key);
             isHeld |= isDown;
             return isDown;
         };

@@ -9,9 +9,14 @@ public partial class ChatDatas
     public GameEvent<ChatType, bool> onChangeBlackout { get; } = new();
 
     /// <summary>Returns whether the player may write in a channel now. If not, shows a message with the reason.</summary>
-    public bool CheckSayConfirm(ChatType type)
+    /// <param name="type">Channel in which the player wants to write.</param>
+    /// <param name="isBegun">
+    /// Whether the line is only being begun. The time since the last line does not count then: if no field opened, the letters that
+    /// follow would be keys of the game.
+    /// </param>
+    public bool CheckSayConfirm(ChatType type, bool isBegun = false)
     {
-        if (!IsBlackout(type))
+        if (!Obstacles(type, isBegun).Any())
             return true;
         InformTextWindow.ShowText(GetSayFailedMessage(type));
         return false;
@@ -21,11 +26,11 @@ public partial class ChatDatas
 
     public string GetSayFailedMessage(ChatType type) => string.Join('\n', Obstacles(type));
 
-    IEnumerable<string> Obstacles(ChatType type)
+    IEnumerable<string> Obstacles(ChatType type, bool isBegun = false)
     {
         if (CommonApi.isLastAuthGm)
             yield break;
-        if (inputDelays.GetValueOrDefault(type) > Clock.Now)
+        if (!isBegun && inputDelays.GetValueOrDefault(type) > Clock.Now)
             yield return StringTable.GetStringTable(ChatWindowUI27);
         var needed = type switch
         {

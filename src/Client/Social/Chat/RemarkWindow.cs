@@ -84,8 +84,8 @@ public sealed partial class RemarkWindow
 
     IEnumerator SayTask()
     {
-        var isHeard = Lines.CheckSayConfirm(Lines.remarkType);
-        // The waiting time is checked before the dialog opens, so that players do not write a line that would be refused.
+        var isHeard = Lines.CheckSayConfirm(Lines.remarkType, isBegun: true);
+        // The long waiting time of this channel is checked before the dialog opens, so that players do not write a line that would be refused.
         if (isHeard && Lines.remarkType == ChatType.WORLD)
             yield return CommonApi.CheckWorldHears(hears => isHeard = hears);
         if (!isHeard)

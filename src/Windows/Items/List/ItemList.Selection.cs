@@ -105,8 +105,9 @@ public partial class ItemList
 
     void FollowFocus()
     {
-        if (isChosenByFocus && EventSystem.Current?.Selected?.Get<ItemCell>() is { } cell && !IsSelecting(cell.Item.itemUniqueNo) && dispAreaCellDic.ContainsValue(cell))
-            SelectItem(cell.Item, true);
+        if ((choosesByFocus || onFocus is not null) && isSingleSelectionMode && CanvasManager.instance.isButtonMode
+            && EventSystem.Current?.Selected?.Get<ItemCell>() is { } cell && !IsSelecting(cell.Item.itemUniqueNo) && dispAreaCellDic.ContainsValue(cell))
+            (onFocus ?? (item => SelectItem(item, true)))(cell.Item);
     }
 
     bool isChosenByFocus => choosesByFocus && isSingleSelectionMode && CanvasManager.instance.isButtonMode;

@@ -85,6 +85,9 @@ public partial class ItemList : Component
     /// Whether moving to a row with keys or gamepad also chooses its item, so that the description always belongs to that row.
     /// </summary>
     public bool choosesByFocus { get; set; }
+
+    /// <summary>Called when keys or gamepad move to another row, in windows that choose its item themselves.</summary>
+    public Action<Bag>? onFocus { get; set; }
     public bool enableSelectingEffect { get; set; } = true;
 
     protected override void OnCreate() => InitSmartScroll();

@@ -73,6 +73,13 @@ public abstract partial class ItemTradeListController : FrameWindowController
         list.equipChecker = equipChecker;
         list.onClickCell.Add(item => OnClickList(side, item));
         list.onSelectItem.Add(OnSelectItem);
+        list.onFocus = item =>
+        {
+            if (!IsDispDesc)
+                return;
+            Select(side);
+            list.SelectItem(item, true);
+        };
         list.isUnderCellClick = false;
         list.isPseudo = isPseudo;
         list.noneText?.Value = StringTable.GetStringTable(ItemSelectUI3);

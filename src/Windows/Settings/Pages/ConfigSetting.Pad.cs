@@ -29,13 +29,19 @@ public sealed partial class ConfigSetting
         [
             new ConfigElement_InputKeyTest(() => input, alwaysEditFunc, GetStringTable(PadConfigUI55)),
             .. input is InputController.InputSource_Axis axis ? AxisRows(axis) : [],
-            Press(PadConfigUI56, Common_Execute_Title, () =>
+            .. IsNeeded(editAction, index) ? Array.Empty<IConfigElement>() : [Press(PadConfigUI56, Common_Execute_Title, () =>
             {
                 PadInput.RemoveAssign(editAction, index);
                 closeAction();
-            }),
+            })],
         ]);
     }
+
+    // Without a key for OK, players with only a keyboard could press nothing any more, not even "Add a key". The same is true of a pad, so
+    // the device in use keeps its last one.
+    static bool IsNeeded(PadInput.ActionType action, int index) => action == Submit && IsInHand(index) && !IsInHand(1 - index);
+
+    static bool IsInHand(int index) => PadInput.GetAssign(Submit, index) is { } source && source is InputController.InputSource_Key != PadInput.inst.isPadUsed;
 
     static IConfigElement[] AxisRows(InputController.InputSource_Axis axis) =>
     [

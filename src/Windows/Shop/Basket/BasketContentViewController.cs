@@ -43,6 +43,7 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         detailViewController.data = data;
         goodsViewController.onCell = OnGoods;
         goodsViewController.onPressed = LeadToMoving;
+        goodsViewController.choosesByFocus = () => detailViewController.isDetailOn;
         basketViewController.onPressed = LeadToMoving;
         basketViewController.onCell = OnBasketEntry;
         basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());

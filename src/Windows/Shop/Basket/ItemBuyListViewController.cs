@@ -5,6 +5,7 @@ public abstract class ItemBuyListViewController<T> : Component
 
     IReadOnlyList<T> items = [];
     ItemCellDispData[] cellData = [];
+    readonly Dictionary<SceneObject, int> rows = [];
 
     /// <summary>Index of the chosen row; -1 for none.</summary>
     public int selectCellIndex { get; private set; } = -1;
@@ -16,6 +17,9 @@ public abstract class ItemBuyListViewController<T> : Component
 
     /// <summary>Called after the player has clicked a row, but not if code has chosen it.</summary>
     public Action<Button>? onPressed { get; set; }
+
+    /// <summary>Whether moving to a row with keys or gamepad also chooses it, so that the details always belong to that row.</summary>
+    public Func<bool>? choosesByFocus { get; set; }
 
     protected BasketData data { get; private set; } = null!;
 
@@ -71,11 +75,19 @@ public abstract class ItemBuyListViewController<T> : Component
         list.Reload();
     }
 
+    protected override void OnUpdate()
+    {
+        if (CanvasManager.instance.isButtonMode && choosesByFocus?.Invoke() == true && EventSystem.Current?.Selected is { ActiveInHierarchy: true } row
+            && rows.TryGetValue(row, out var index) && index != selectCellIndex)
+            SelectCell(index);
+    }
+
     protected override void OnCreate() => list.onLoadCellEvent.Add((cell, index) =>
     {
         if (index >= cellData.Length)
             return;
         cellData[index].isSelect = index == selectCellIndex;
+        rows[cell.GetBelow<ItemCell>()!.Button.Object] = index;
         cell.GetBelow<ItemCell>()!.SetInfo(cellData[index], pressed =>
         {
             SelectCell(index);

@@ -19,10 +19,12 @@ public abstract partial class FrameWindowControllerAbstract
         yield break;
     }
 
-    // The shoulder buttons of a pad switch between the tabs.
+    // The shoulder buttons of a pad switch between the tabs. So do Page up and Page down, because arrow keys cannot leave a page of sliders.
     protected override void OnUpdate()
     {
-        var step = Input.WentDown(PadButton.LeftShoulder) ? -1 : Input.WentDown(PadButton.RightShoulder) ? 1 : 0;
+        var isKeyFree = !InputField.TakesKeys;
+        var step = Input.WentDown(PadButton.LeftShoulder) || isKeyFree && Input.WentDown(KeyCode.PageUp) ? -1
+            : Input.WentDown(PadButton.RightShoulder) || isKeyFree && Input.WentDown(KeyCode.PageDown) ? 1 : 0;
         if (step == 0 || !frameWindow.Exists() || CanvasManager.instance.focusedUIPanel != frameWindow)
             return;
         if (_categoryInfoList.Count > 1)

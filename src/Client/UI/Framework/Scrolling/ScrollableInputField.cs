@@ -10,7 +10,16 @@ public class ScrollableInputField : Component
     public FixedInputField inputField => m_inputField;
     public Button button => m_button;
 
-    protected override void OnStart() => m_button.field = m_inputField;
+    protected override void OnStart()
+    {
+        m_button.field = m_inputField;
+        // Keys and pad lead on from the button only, not from the text field below it.
+        m_inputField.OnEndEdit.Add(_ => this.DoNextFrame(() =>
+        {
+            if (EventSystem.Current?.Selected == m_inputField.Object && !m_inputField.IsEditing)
+                m_button.Select();
+        }));
+    }
 }
 
 /// <summary>
