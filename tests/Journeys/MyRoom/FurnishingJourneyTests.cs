@@ -45,7 +45,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
             Step();
             Input.SetKey(KeyCode.Mouse0, true);
             Step();
-            Input.MoveMouse(stick + new Vector2(80, 0));
+            Input.MoveMouse(stick + new Vector2(0, 120));
             for (var frame = 0; frame < 20; frame++)
                 Step();
             Input.SetKey(KeyCode.Mouse0, false);

@@ -9,10 +9,11 @@ public static class TapManager
     public static bool GetTapPosition(out Vector2 pos)
     {
         var slack = EventSystem.Current?.DragThreshold ?? 0;
-        var isTap = Input.TouchSupported
+        var isFinger = Input.TouchSupported || Input.Touches.Count > 0;
+        var isTap = isFinger
             ? Input.Touches is [{ Phase: TouchPhase.Ended, Travel: var way }] && way <= slack
             : Input.WentUp(KeyCode.Mouse0) && Input.MouseTravel <= slack;
-        pos = !isTap ? default : Input.TouchSupported ? Input.Touches[0].Position : Input.MousePosition;
+        pos = !isTap ? default : isFinger ? Input.Touches[0].Position : Input.MousePosition;
         return isTap;
     }
 

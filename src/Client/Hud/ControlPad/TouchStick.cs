@@ -105,6 +105,6 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
     Vector2 PlaceOf(PointerEvent e)
     {
         ScreenSpace.TryGetLocal(glowParentTra, e.Position, CanvasManager.instance.uiCamera, out var local);
-        return local;
+        return local - glowParentTra.Area.Center;
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class CanvasManager
         if (ignoreButtonMode || Input.Scroll != Vector2.Zero)
             isButtonMode = false;
         else if (isButtonMode)
-            isButtonMode = !(Input.TouchSupported && Input.Touches.Count > 0
+            isButtonMode = !(Input.Touches.Count > 0
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();

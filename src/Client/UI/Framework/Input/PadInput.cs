@@ -55,7 +55,7 @@ public sealed partial class PadInput : Component
             pauseFilterAction?.Invoke(attached);
         }
         anyAssignedPadInput = false;
-        if (Input.WentDown(KeyCode.Mouse0))
+        if (Input.WentDown(KeyCode.Mouse0) || Input.Touches.Count > 0)
             isPadLastUsed = false;
         foreach (var sources in assignedMap.Values)
         {

@@ -34,14 +34,6 @@ public sealed partial class UIManager : Component
     /// <summary>Returns whether a touch (or a mouse click on desktops) began in this frame, and its position.</summary>
     public static bool GetTouchBegan(out Vector2 pos)
     {
-        pos = default;
-        if (!CommonUtilBase.IsTouchDevice)
-        {
-            if (!Input.WentDown(KeyCode.Mouse0))
-                return false;
-            pos = Input.MousePosition;
-            return true;
-        }
         foreach (var touch in Input.Touches)
         {
             if (touch.Phase != TouchPhase.Began)
@@ -49,7 +41,8 @@ public sealed partial class UIManager : Component
             pos = touch.Position;
             return true;
         }
-        return false;
+        pos = Input.MousePosition;
+        return !CommonUtilBase.IsTouchDevice && Input.WentDown(KeyCode.Mouse0);
     }
 
     static void OnPauseClick() => visibleForPause = !visibleForPause;
