@@ -55,7 +55,7 @@ public sealed class AchievementElement : TableSetMember, ITableRecord
     public long denominatorValue;
     public bool rewardNeedCost, isGuildAchieve, isMissionAchieve, isOpenItemReduce;
 
-    /// <summary>First day on which the achievement can be completed, counted from the character's creation (day 1).</summary>
+    /// <summary>First day on which the achievement can be completed, counted from the account's creation (day 1).</summary>
     public int releaseProgressDays;
     public int clearOrder;
 
