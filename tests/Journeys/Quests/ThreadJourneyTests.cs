@@ -78,7 +78,7 @@ public sealed class ThreadJourneyTests : FieldJourney
                 Meet(step, quest);
                 return;
         }
-        Assert.True(result == GAMEAPIRESULT_OK, $"{quest.name} ({quest.questId}): {result}");
+        Assert.True(result == GAMEAPIRESULT_OK, $"{GlobalResources.instance.questData.Find(quest.questId)!.name} ({quest.questId}): {result}");
     }
 
     void Meet(GuideLineElement step, QuestElement quest)

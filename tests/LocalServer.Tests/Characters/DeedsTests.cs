@@ -61,7 +61,7 @@ public sealed class DeedsTests : TownTest
             Player.Character.Boosts.Clear();
             DeedBoosts.Give(Player.Character, deed, Server);
             var named = Peer.Ask<BuffExListResponsePacket>(new BuffExListRequestPacket()).BuffEx!.Where(buff => Tables.itemData.Find(buff.item_no) is not null);
-            Assert.True(named.Count() == 1, $"Nothing names what '{deed.name}' ({deed.achive_no}) raises.");
+            Assert.True(named.Count() == 1, $"Nothing names what {Server.Named(deed)} raises.");
         }
     }
 
@@ -276,7 +276,7 @@ public sealed class DeedsTests : TownTest
     [Fact]
     public void EveryDeedCanBeDone()
     {
-        Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(deed => $"{deed.name} ({deed.achive_no})"));
+        Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(Server.Named));
         Assert.All(Tables.achieveQuotaData.elements, quota =>
             Assert.True(Tables.achievementData.FindAll(deed => deed.achieveGroupNo == quota.groupNo).Count >= quota.clearCount,
                 $"Group {quota.groupNo} has fewer deeds than the {quota.clearCount} that its reward asks for."));

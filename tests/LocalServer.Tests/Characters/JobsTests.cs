@@ -220,7 +220,7 @@ public sealed class JobsTests
         var lost = from item in tables.itemData.values
                    from first in tables.jobData.FindAll(job => job.jobRank == 1 && item.equipJobIds.Contains(job.id))
                    from later in tables.jobData.FindAll(job => job.jobGroupNo == first.jobGroupNo && !Equipping.IsFor(job.id, item, running.Server))
-                   select $"{item.jpName} ({item.itemNo}) as {later.name}";
+                   select $"{running.Server.Named(item)} as {running.Server.Named(later)}";
         Assert.Empty(lost);
     }
 }

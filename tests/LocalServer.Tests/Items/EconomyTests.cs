@@ -103,7 +103,7 @@ public sealed class EconomyTests : ServerTest
     public void EverythingCanBeHad()
     {
         var had = HadBy([.. _trades, .. _finds, .. _gifts]);
-        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(Named));
+        Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(Server.Named));
     }
 
     /// <summary>
@@ -126,7 +126,7 @@ public sealed class EconomyTests : ServerTest
             { adjustHP: > 0, adjustSP: > 0 } => rules.autoHpSpPotionItemNos,
             { adjustHP: > 0 } => rules.autoHpPotionItemNos,
             _ => rules.autoSpPotionItemNos,
-        }).Contains(food.itemNo)).Select(food => food.jpName));
+        }).Contains(food.itemNo)).Select(Server.Named));
     }
 
     /// <summary>Valuable items that monsters drop are marked as rare. Otherwise players would learn of them only from the chat.</summary>
@@ -134,12 +134,12 @@ public sealed class EconomyTests : ServerTest
     public void NobodyMissesTheGearAndThePetsThatMonstersLeave() => Assert.Empty(Tables.monsterData.values
         .SelectMany(monster => Tables.monsterDropData.Find(monster.monster_no)).Select(find => Tables.itemData.Find(find.itemNo)!)
         .Where(find => (find.isWeapon || find.isArmor || find.isPet || find.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP) && !find.IsRareDrop)
-        .Select(find => find.jpName).Distinct());
+        .Distinct().Select(Server.Named));
 
     /// <summary>Boxes with seasonal items cannot be opened after the season's end.</summary>
     [Fact]
     public void NoBoxOutlastsWhatIsInIt() => Assert.Empty(Tables.itemData.values
-        .Where(box => Boxes.Contents(Server, box.itemNo).Exists(thing => thing.kind.affectEndTime is { } end && !(box.affectEndTime <= end))).Select(Named));
+        .Where(box => Boxes.Contents(Server, box.itemNo).Exists(thing => thing.kind.affectEndTime is { } end && !(box.affectEndTime <= end))).Select(Server.Named));
 
     /// <summary>Items that unlock recipes can neither be sold nor given away, because players get them only once.</summary>
     [Fact]
@@ -147,7 +147,7 @@ public sealed class EconomyTests : ServerTest
     {
         var keys = Tables.clientRecipesData.values.Select(recipe => recipe.key_material_info.item_no)
             .Concat(Tables.myRoomRecipeCategoryData.values.Select(heading => heading.key_item)).Where(no => no > 0);
-        Assert.Empty(keys.Select(no => Tables.itemData.Find(no)!).Where(key => key.isSale != 0 || key.isTradeMaster || key.enable_mail_attach).Select(key => key.jpName));
+        Assert.Empty(keys.Select(no => Tables.itemData.Find(no)!).Where(key => key.isSale != 0 || key.isTradeMaster || key.enable_mail_attach).Select(Server.Named));
     }
 
     /// <summary>
@@ -160,7 +160,7 @@ public sealed class EconomyTests : ServerTest
         var refining = Enumerable.Range(1, Tables.ItemRefineRecipesData.GetMaxLv(Server.EventTime.Now))
             .SelectMany(level => Tables.ItemRefineRecipesData.Find(level, Server.EventTime.Now)!.materialInfos).Where(need => need.isUsed).Select(need => need.itemNo);
         var evolving = Tables.clientRecipesData.evolutionRecipes.SelectMany(recipe => recipe.usedMaterials.Skip(1)).Select(need => need.item_no);
-        Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Named(Tables.itemData.Find(no)!)));
+        Assert.Empty(refining.Concat(evolving).Distinct().Where(no => !again.Contains(no)).Select(no => Server.Named(Tables.itemData.Find(no)!)));
     }
 
     /// <summary>For each improvement that windows offer, the game has at least one suitable material.</summary>
@@ -181,7 +181,7 @@ public sealed class EconomyTests : ServerTest
                 ("food", kind.isUpgradePossibleEquipType, (thing, _) => thing.upgExp > 0),
             }
             where way.isOffered && !Array.Exists(things, thing => way.fits(thing.itemElement!, thing))
-            select $"{Named(kind)}: {way.name}";
+            select $"{Server.Named(kind)}: {way.name}";
         Assert.Empty(unserved);
     }
 
@@ -190,23 +190,21 @@ public sealed class EconomyTests : ServerTest
     public void NothingIsMadeBeforeItCanBeWorn() => Assert.Empty(from recipe in Tables.clientRecipesData.values
         from product in recipe.createProductInfos
         where Tables.itemData.Find(product.item_no) is { } made && (made.isWeapon || made.isArmor) && made.equipLv > recipe.releas_level_min
-        select recipe.recipe_name);
+        select Server.Named(Tables.itemData.Find(product.item_no)!));
 
     /// <summary>
     /// Charms that work only in a case require the level at which the case is unlocked, because the case itself does not check their level.
     /// </summary>
     [Fact]
     public void WhatServesOnlyInACaseServesAsSoonAsThatOpens() => Assert.Empty(Tables.itemData.values.Where(kind => kind.isForCaseOnly
-        && kind.equipLv != Tables.constData.caseReleaseLv(kind.isAstra ? "Element" : "BadStatusResist")).Select(kind => kind.jpName));
+        && kind.equipLv != Tables.constData.caseReleaseLv(kind.isAstra ? "Element" : "BadStatusResist")).Select(Server.Named));
 
     /// <summary>Gear is as strong against players as against monsters, because its description shows one value for both.</summary>
     [Fact]
     public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
         && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
-        .Select(Named));
+        .Select(Server.Named));
 
-    // Adds the ID, because names may be in Japanese.
-    static string Named(ItemElement thing) => $"{thing.jpName} ({thing.itemNo})";
 
     /// <summary>Returns all items that can be obtained in the given ways, including items that are made or bought with others.</summary>
     static HashSet<int> HadBy(Way[] ways)
@@ -237,7 +235,7 @@ public sealed class EconomyTests : ServerTest
         wanted.UnionWith(Tables.itemData.values.Where(item => item.isMateriaFlg || item.limitOverUpgExp > 0).Select(item => item.itemNo));
         var left = Tables.fieldMonsterData.values.SelectMany(home => Tables.monsterDropData.Find(home.monster_no)).Select(drop => drop.itemNo).ToHashSet();
         Assert.Empty(Tables.itemData.values.Where(item => item is { itemKind: NewItemKind.COLLECTION, upgExp: 0, growSoulOrbExp: 0 }
-            && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(Named));
+            && left.Contains(item.itemNo) && !wanted.Contains(item.itemNo)).Select(Server.Named));
     }
 
     /// <summary>Nothing that can be bought, or made from bought items, can be sold for as much as it costs.</summary>
@@ -255,7 +253,7 @@ public sealed class EconomyTests : ServerTest
         }
         Assert.NotEmpty(costs);
         costs.Remove(Point);
-        Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Named(Tables.itemData.Find(cost.Key)!)));
+        Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Server.Named(Tables.itemData.Find(cost.Key)!)));
     }
 
     /// <summary>One way to get an item: the items and the gold that it costs, and the average number of items received.</summary>

@@ -148,7 +148,7 @@ public sealed class RankingTests : ServerTest
         Assert.NotEmpty(rankings);
         Assert.All(rankings, ranking => Assert.True(Rankings.Kinds.ContainsKey(ranking.rankingType), $"Nobody counts {ranking.rankingType}, by which {ranking.id} ranks."));
         Assert.All(tables.soloRankingTrophyData.values, title => Assert.True(tables.soloRankingData.Find(title.rankingId) is not null
-            || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {title.name} ({title.id})."));
+            || tables.technicalBattleData.Find(title.rankingId) is not null || title.rankingId == Leagues.TitlesNo, $"Nobody can win {Server.Named("SoloRankingTrophy", title.id, title.name)}."));
         // Clients count the days of a ranking period from its first day, so the ranking must begin at the same time of day as its periods.
         Assert.All(rankings, ranking => Assert.True(ranking.divisionTime == ranking.startDate.TimeOfDay, $"Ranking {ranking.id} begins at another time of day than its periods."));
     }

@@ -99,7 +99,7 @@ public sealed class ShopGoodsTests : TownTest
             .Distinct().Select(no => Server.Tables.itemData.Find(no)).OfType<ItemElement>().ToArray();
         Assert.NotEmpty(bought);
         Assert.Empty(bought.Where(item => item.isTrade != 0 || item.isTradeMaster || item.enable_mail_attach || item.sellPrice > 0 || item.paymentValue > 0
-            || item is { isAvatar: true, isRecycle: false }).Select(item => item.jpName));
+            || item is { isAvatar: true, isRecycle: false }).Select(Server.Named));
     }
 
     [Fact]

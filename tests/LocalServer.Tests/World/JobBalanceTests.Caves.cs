@@ -63,7 +63,7 @@ public sealed partial class JobBalanceTests
                 member.Act(field);
             }
         }
-        output.WriteLine($"{boss.Kind.monster_jname}, level {level}: {running.Server.Time - start:0} s; {string.Join("; ", team.AsEnumerable())}");
+        output.WriteLine($"{running.Server.Named(boss.Kind)}, level {level}: {running.Server.Time - start:0} s; {string.Join("; ", team.AsEnumerable())}");
         Array.ForEach(team, member => member.Fighter.Dispose());
         return (!boss.IsAlive, running.Server.Time - start);
     }

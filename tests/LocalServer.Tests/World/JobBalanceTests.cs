@@ -104,7 +104,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
             for (var rest = fighter.Now + 6; fighter.Now < rest;)
                 fighter.Step();
         }
-        output.WriteLine($"{running.Server.Tables.jobData.FindByJobID(job)!.name} {level}: {seconds / Fights:0.0} s, "
+        output.WriteLine($"{running.Server.Named(running.Server.Tables.jobData.FindByJobID(job)!)} {level}: {seconds / Fights:0.0} s, "
             + $"{wounds / Fights:0.00} of {player.MaxHp} HP, {player.Status.inMaxSP} SP; "
             + string.Join(", ", used.Select(use => $"{use.Value} {use.Key}")));
         return (seconds / Fights, wounds / Fights);

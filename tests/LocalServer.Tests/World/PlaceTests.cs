@@ -17,7 +17,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
             // Compares only NPCs in different positions, because the table may have several rows for the same NPC, all with the same
             // position.
             Assert.Empty(people.SelectMany(one => people.Where(other => one.position != other.position && Vector3.Distance(one.position, other.position) < room)
-                .Select(other => $"{one.name} ({one.npcNo}) and {other.name} ({other.npcNo}) in {field}")));
+                .Select(other => $"{Server.Named(one)} and {Server.Named(other)} in {field}")));
         }
     }
 
@@ -56,6 +56,6 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     {
         var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.mobBookFieldListShopNo).Select(page => page.mapId).ToArray();
         Assert.Empty(Tables.monsterCollectsData.values.Where(monster => !Tables.fieldMonsterData.GetFieldListInMobNo(monster.monster_no).Intersect(pages).Any())
-            .Select(monster => $"{Tables.monsterData.Find(monster.monster_no)!.monster_jname} ({monster.monster_no})"));
+            .Select(monster => Server.Named(Tables.monsterData.Find(monster.monster_no)!)));
     }
 }

@@ -144,7 +144,7 @@ public sealed class QuestTests : TownTest
         var lives = tables.fieldMonsterData.values.ToLookup(home => home.field_no, home => home.monster_no);
         foreach (var quest in tables.questData.FindAll(_ => true))
         {
-            var name = $"{quest.name} ({quest.questId})";
+            var name = Server.Named(quest);
             Assert.True(Array.Exists(people, person => person.npcNo == quest.acceptNpc && person.shopNos.Contains(quest.shopNo)), $"Nobody offers {name}.");
             Assert.All(quest.triggerQuestIds, before => Assert.True(tables.questData.Find(before)!.showLvRange.minValue <= quest.showLvRange.minValue,
                 $"{name} follows on {before}, which is for a higher level."));
@@ -174,7 +174,7 @@ public sealed class QuestTests : TownTest
             if (tables.npcData.FindListener(quest.shopNo, quest.acceptNpc) is { } listener
                 && steps.Find(step => step.conditionType == ConditionType.QuestReport) is { } end)
                 Assert.True(end.targetInfo.id == listener.npcNo,
-                    $"Step {end.guideID} leads to {end.targetInfo.id}, but {listener.name} ({listener.npcNo}) wants to hear of quest {quest.questId}.");
+                    $"Step {end.guideID} leads to {end.targetInfo.id}, but {Server.Named(listener)} wants to hear of quest {quest.questId}.");
             Assert.All([steps[0], steps[2]], step => Assert.True(tables.npcData.Find(step.targetInfo.id)!.shopNos.Contains(quest.shopNo),
                 $"Step {step.guideID} leads to {step.targetInfo.id}, who has nothing to do with quest {quest.questId}."));
             Assert.All(steps, step => Assert.True(step.targetInfo.type != TargetType.Npc || tables.npcData.Find(step.targetInfo.id)!.IsForLevel(quest.showLvRange.minValue),
@@ -196,9 +196,9 @@ public sealed class QuestTests : TownTest
                 .Select(step => tables.questData.Find(step.conditionIdList[0][0])!).ToList();
             foreach (var (place, quest) in quests.Index())
                 Assert.All(quest.triggerQuestIds,
-                    before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{quest.name} ({quest.questId}) comes too early in {chapter.groupName}."));
+                    before => Assert.True(quests.FindIndex(other => other.questId == before) < place, $"{Server.Named(quest)} comes too early in chapter {chapter.id}."));
             foreach (var (quest, next) in quests.Zip(quests.Skip(1)))
-                Assert.True(quest.showLvRange.minValue <= next.showLvRange.minValue, $"{next.name} ({next.questId}) has to come before {quest.name} ({quest.questId}) in {chapter.groupName}.");
+                Assert.True(quest.showLvRange.minValue <= next.showLvRange.minValue, $"{Server.Named(next)} has to come before {Server.Named(quest)} in chapter {chapter.id}.");
         }
     }
 

@@ -22,9 +22,9 @@ public sealed class Diary
     public void Note(Entry entry) => Entries.Add(entry);
 
     /// <summary>Records the result of a fight. Returns true for the first fight against this kind of monster.</summary>
-    public bool Note(MonsterElement kind, int level, double seconds, double wounds, double worst)
+    public bool Note(MonsterElement kind, string name, int level, double seconds, double wounds, double worst)
     {
-        var isNew = _foes.TryAdd(kind.monster_no, new(kind, level));
+        var isNew = _foes.TryAdd(kind.monster_no, new(kind, name, level));
         var foe = _foes[kind.monster_no];
         foe.Fights = foe.Fights + 1;
         foe.Seconds = foe.Seconds + seconds;
@@ -47,17 +47,17 @@ public sealed class Diary
     public sealed record Entry(double Minutes, int Level, string Field, long Money, Kind Kind, string What)
     {
         public override string ToString() =>
-            string.Create(CultureInfo.InvariantCulture, $"{Minutes,6:0.0}  {Level,2}  {Field,-18} {Money,7}  {(Kind <= Kind.Thing ? "+" : " ")} {Kind}: {What}");
+            string.Create(CultureInfo.InvariantCulture, $"{Minutes,6:0.0}  {Level,2}  {Field,-26} {Money,7}  {(Kind <= Kind.Thing ? "+" : " ")} {Kind}: {What}");
     }
 
     /// <summary>Results of all fights against one kind of monster.</summary>
-    public sealed class Foe(MonsterElement kind, int level)
+    public sealed class Foe(MonsterElement kind, string name, int level)
     {
         public int Fights;
         public double Seconds, Wounds, Worst;
 
         public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-            $"{kind.monster_jname,-18} level {kind.level_no,2}, met at {level,2}: {Fights,3} fights of {Seconds / Fights,5:0.0} s, "
+            $"{name,-26} level {kind.level_no,2}, met at {level,2}: {Fights,3} fights of {Seconds / Fights,5:0.0} s, "
             + $"{Wounds / Fights,5:0%} of all life each, {Worst,4:0%} by the hardest blow");
     }
 }

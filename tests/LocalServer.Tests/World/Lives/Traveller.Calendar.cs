@@ -214,7 +214,7 @@ public sealed partial class Traveller
         while (room.IsPlaying && Here.Room == room && _fighter.Hp > 0)
             FightNearest();
         if (_fighter.Hp <= 0)
-            Note(Kind.Fall, $"falls in {Here.Rules!.field_jname}");
+            Note(Kind.Fall, $"falls in {MapName}");
         atTheEnd?.Invoke();
         GoHome();
         return true;

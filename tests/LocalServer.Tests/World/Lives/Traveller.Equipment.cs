@@ -33,7 +33,7 @@ public sealed partial class Traveller
         var made = _fighter.Peer.Ask<CreationResponsePacket>(new CreatinRequest(recipe.recipe_no, uids,
             origin is null ? CreatinRequest.CreationMode.Npc : CreatinRequest.CreationMode.Evolution, null, false, origin is null ? null : []));
         if (made.result is not GAMEAPIRESULT_OK and var refusal)
-            throw new InvalidOperationException($"{recipe.recipe_name} is not made: {refusal}.");
+            throw new InvalidOperationException($"Recipe {recipe.recipe_no} is not made: {refusal}.");
         Dress();
         var product = recipe.createProductInfos[0].item_no;
         if (IsPractised && !Worn.Any(item => item.No == product))
@@ -75,7 +75,7 @@ public sealed partial class Traveller
                 continue;
             if (kind.isWeapon)
                 _fighter.Arms = kind.itemsubKind == _calling.Weapon ? _calling.Arms : Fighter.Sword;
-            Note(Kind.Thing, kind.jpName);
+            Note(Kind.Thing, Named(kind));
             Exercise();
         }
     }

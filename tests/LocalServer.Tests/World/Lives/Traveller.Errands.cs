@@ -73,7 +73,7 @@ public sealed partial class Traveller
         {
             var result = _fighter.Peer.Ask<AchieveGainResponsePacket>(new AchieveGainRequest(deed)).result;
             if (result != GAMEAPIRESULT_OK)
-                Note(Kind.Fall, $"gets nothing for {Tables.achievementData.Find(deed)!.name}: {result}");
+                Note(Kind.Fall, $"gets nothing for {_running.Server.Named(Tables.achievementData.Find(deed)!)}: {result}");
         }
     }
 
@@ -93,7 +93,7 @@ public sealed partial class Traveller
             result = _fighter.Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(kind.itemNo, count)).result;
         }
         if (result != GAMEAPIRESULT_OK)
-            throw new InvalidOperationException($"{count} {kind.jpName} cannot be bought here: {result}.");
+            throw new InvalidOperationException($"{count} {Named(kind)} cannot be bought here: {result}.");
         Dress();
     }
 
@@ -143,7 +143,7 @@ public sealed partial class Traveller
             if (costs.Length > 0)
                 _fighter.Peer.Ask<ItemBuildup2Respons>(new ItemBuildup2Request(item.Uid, costs));
             if (item.Level > before && item.Level == KindOf(item).upgMaxLv)
-                Note(Kind.Thing, $"{KindOf(item).jpName} at its best");
+                Note(Kind.Thing, $"{Named(KindOf(item))} at its best");
         }
     }
 }

@@ -77,12 +77,13 @@ public sealed partial class Traveller
         }
         var blows = _fighter.Hits.Where(hit => hit.inHitSeatNumber == _fighter.Seat).Select(hit => (double)hit.inDamage / Player.MaxHp).ToArray();
         worst = blows.DefaultIfEmpty(0).Max();
-        if (Diary.Note(kind, Level, _fighter.Now - begun, blows.Sum(), worst))
-            Note(Kind.Foe, kind.monster_jname);
+        var name = _running.Server.Named(kind);
+        if (Diary.Note(kind, name, Level, _fighter.Now - begun, blows.Sum(), worst))
+            Note(Kind.Foe, name);
         if (_fighter.Hp > 0)
             return;
         _lessons[kind.monster_no] = Level + 1;
-        Note(Kind.Fall, $"by {kind.monster_jname} of level {kind.level_no}, {blows.Length} blows in {_fighter.Now - begun:0} s, "
+        Note(Kind.Fall, $"by {name} of level {kind.level_no}, {blows.Length} blows in {_fighter.Now - begun:0} s, "
             + $"the hardest {worst:0%}, {Count(IsRemedy)} remedies left");
     }
 

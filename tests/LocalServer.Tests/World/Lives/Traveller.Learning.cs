@@ -29,7 +29,7 @@ public sealed partial class Traveller
         if (Tables.secondFeatureSettingData.Find(job) is not null && _fighter.Peer.Ask("LiberationJob", job) is not Fine and var refusal)
             throw new InvalidOperationException($"Job {job} stays closed: {refusal}.");
         _fighter.Peer.Ask<JobChangeRespons>(new JobChangeRequest(job));
-        Note(Kind.Power, Tables.jobData.FindByJobID(job)!.name);
+        Note(Kind.Power, _running.Server.Named(Tables.jobData.FindByJobID(job)!));
         Exercise();
         Dress();
     }
@@ -45,7 +45,7 @@ public sealed partial class Traveller
         {
             if (_fighter.Peer.Ask<LerningSkillLernResponsePacket>(new LerningSkillLernRequest(skill.skill_item_no)).result != GAMEAPIRESULT_OK)
                 continue;
-            Note(Kind.Power, skill.fullName);
+            Note(Kind.Power, $"{_running.Server.Named("SkillItems", skill.skill_item_no, skill.japanese_name)}, level {skill.skill_level}");
             Exercise();
         }
     }

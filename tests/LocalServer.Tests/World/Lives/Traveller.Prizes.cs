@@ -26,7 +26,7 @@ public sealed partial class Traveller
                 _fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(box.Uid, false, 0));
         }
         foreach (var prize in Bag.Where(item => item.No / 10000 == 602 && (KindOf(item).isArmor || KindOf(item).isWeapon) && _treats.Add(item.No)))
-            Note(Kind.Thing, KindOf(prize).jpName);
+            Note(Kind.Thing, Named(KindOf(prize)));
         Enjoy();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class Traveller
     void Admire(IEnumerable<int> prizes)
     {
         foreach (var prize in prizes.Where(_treats.Add))
-            Note(Kind.Thing, Tables.itemData.Find(prize)!.jpName);
+            Note(Kind.Thing, Named(Tables.itemData.Find(prize)!));
     }
 
     /// <summary>Exchanges found items for items that the simulated player does not have yet.</summary>

@@ -47,14 +47,14 @@ public sealed partial class Traveller
     void Ask(QuestElement quest, int person, Func<bool> request)
     {
         if (Visit(person) && !request())
-            throw new InvalidOperationException($"{Tables.npcData.Find(person)!.name} will not hear of quest {quest.questId}, \"{quest.name}\".");
+            throw new InvalidOperationException($"{_running.Server.Named(Tables.npcData.Find(person)!)} will not hear of {_running.Server.Named(quest)}.");
     }
 
     bool Report(QuestElement quest)
     {
         if (_fighter.Peer.Ask<QuestFinishResponse>(new QuestFinishRequest(quest.questId, [0, 0, 0], false, 0)).result != ServerApiResult.GAMEAPIRESULT_OK)
             return false;
-        Note(Kind.Tale, quest.name);
+        Note(Kind.Tale, _running.Server.Named(quest));
         Dress();
         Enjoy();
         return true;
@@ -79,7 +79,7 @@ public sealed partial class Traveller
         _fighter.Peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.MapQuest, mission_no = quest.questId });
         _fighter.Go(_running.Server.Get<Rooms>().Of(Character)!);
         if (_visited.Add(Here.No))
-            Note(Kind.Place, Here.Rules!.field_jname);
+            Note(Kind.Place, MapName);
         for (Rest(Loading); _fighter.Hp > 0 && Here.Monsters.Where(monster => monster.IsAlive).MinBy(monster => Flat(monster.Position - _fighter.Position)) is { } monster;)
         {
             if (GoTo(monster.Position, 10))
@@ -102,7 +102,7 @@ public sealed partial class Traveller
         else if (deed.kind == AchieveType.JobChange)
             RunErrands(Town);
         else if (no != Tables.constData.firstPetAchieveNo)
-            throw new NotSupportedException($"Nobody has told travellers how to make deed {no}, \"{deed.name}\".");
+            throw new NotSupportedException($"Nobody has told travellers how to make {_running.Server.Named(deed)}.");
         else if (Visit(Tables.npcData.FindAll(Town).First(keeper => keeper.npcType == NPCType.PetCustodian).npcNo))
             _fighter.Peer.Ask<PetDrawSpecialEventResponse>(new PetDrawSpecialEventRequest(Tables.constData.firstGiftPets[0]));
     }

@@ -71,7 +71,7 @@ public sealed partial class Traveller
     void Master(string craft, ItemElement kind)
     {
         if (_crafts.Add(craft))
-            Note(Kind.Power, $"{kind.jpName} {craft}");
+            Note(Kind.Power, $"{Named(kind)} {craft}");
     }
 
     /// <summary>Returns the required materials from the bag, and buys missing ones here. Returns null if there are still too few.</summary>

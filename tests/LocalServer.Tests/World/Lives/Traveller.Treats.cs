@@ -45,11 +45,11 @@ public sealed partial class Traveller
                 _fighter.Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(item.Uid, false, 0));
             else
                 _fighter.Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(item.Uid, EquipPutOnRequestPacket.EquipPoint.Auto, 0));
-            Note(Kind.Thing, KindOf(item).jpName);
+            Note(Kind.Thing, Named(KindOf(item)));
         }
         // Furniture from gifts is recorded as something new, and stays in the bag until the character has a house.
         foreach (var piece in Bag.Where(item => KindOf(item).isFurniture && _treats.Add(item.No)))
-            Note(Kind.Thing, KindOf(piece).jpName);
+            Note(Kind.Thing, Named(KindOf(piece)));
     }
 
     static bool IsForPleasure(ItemElement kind) => kind.isAvatar || kind.isMountKeyItem || kind.isPet;
@@ -84,7 +84,7 @@ public sealed partial class Traveller
         Rest(Loading + Browsing);
         var answer = _fighter.Peer.Ask<MyRoomPurchaseFurniureResponsePacket>(new MyRoomPurchaseFurniureRequestPacket(wish.id, 1));
         if (answer.result == GAMEAPIRESULT_OK && _treats.Add(wish.item_id))
-            Note(Kind.Thing, Tables.itemData.Find(wish.item_id)!.jpName);
+            Note(Kind.Thing, Named(Tables.itemData.Find(wish.item_id)!));
         _fighter.Leave(new CommandRequestPacket("mapchange", Character.HomeField));
         return true;
     }

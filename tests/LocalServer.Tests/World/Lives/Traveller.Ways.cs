@@ -24,7 +24,7 @@ public sealed partial class Traveller
                 return false;
             Rest(Loading);
             if (_visited.Add(Here.No))
-                Note(Kind.Place, Here.Rules!.field_jname);
+                Note(Kind.Place, MapName);
         }
         return true;
     }

@@ -34,7 +34,7 @@ public sealed partial class Traveller : IDisposable
         {
             Clumsiness = isAutomatic ? 0.05 : 0.12, Nimbleness = manner switch { Manner.ByItself => 0, Manner.Practised => 0.85, _ => 0.35 }, StepsAside = IsPractised,
         };
-        Note(Kind.Place, Here.Rules!.field_jname);
+        Note(Kind.Place, MapName);
         Rest(Welcome);
     }
 
@@ -46,6 +46,7 @@ public sealed partial class Traveller : IDisposable
     Character Character => Player.Character;
     Field Here => Player.Field;
     GlobalResources Tables => _running.Server.Tables;
+    string MapName => _running.Server.Named(Here.Rules!);
     List<Item> Bag => _running.Server.Items.In((int)InventoryType.BAG, Character);
 
     public void Play(int untilLevel, double longest)
@@ -116,5 +117,7 @@ public sealed partial class Traveller : IDisposable
             _fighter.Step();
     }
 
-    void Note(Kind kind, string what) => Diary.Note(new(Minutes, Level, Here.Rules!.field_jname, Character.Money, kind, what));
+    string Named(ItemElement kind) => _running.Server.Named(kind);
+
+    void Note(Kind kind, string what) => Diary.Note(new(Minutes, Level, MapName, Character.Money, kind, what));
 }
