@@ -46,11 +46,7 @@ public sealed partial class QuestContentViewController
         if (!isDone)
             yield break;
         if (questInfo.element.isTargetSpDefeat && questData.CheckQuestAccept(questInfo.element.questId))
-        {
-            PvpRoomDetailInfo? room = null;
-            yield return CommonUtilBase.WhileConnecting(FindOwnRoom(found => room = found, questInfo));
-            yield return InstanceRoomJoin(null, questInfo, room);
-        }
+            yield return InstanceRoomJoin(null, questInfo, null);
         GoOn();
     }
 

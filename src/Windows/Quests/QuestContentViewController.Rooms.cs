@@ -24,6 +24,18 @@ public sealed partial class QuestContentViewController
             yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateQuestError15)}\n\n{META.GetErrorText(obstacle)}");
             yield break;
         }
+        if (room is { } chosen)
+        {
+            // The server lists only rooms that the player can join, and the window may have been open for a while.
+            List<PvpRoomInfo> rooms = [];
+            yield return CommonUtilBase.WhileConnecting(questData.SpDefeatRoomInfoList(list => rooms = list, isForce: true));
+            if (!rooms.Exists(other => other.room_uid == chosen.room_uid))
+            {
+                yield return RefuseRoom(null);
+                UpdateContent(isForce: true);
+                yield break;
+            }
+        }
         var isAccepted = false;
         if (mustAccept && META.CheckCanAcceptCondition(questInfo, npcElement) == META.QuestCondition.None)
         {
@@ -52,21 +64,7 @@ public sealed partial class QuestContentViewController
         yield return questData.SpDefeatRoomInfoList(isForce: true);
         if (questData.ownSpecialDefeatRoomInfo is { } own && own.mission_no == questInfo.element.questId)
             yield return questData.RoomDetailInfo(room => dest(room.room_uid == own.room_uid ? room : null), own.room_uid, isForce: true);
-        else
-        {
-            // Companions who wait for the same quest are joined. Otherwise both would wait for each other in rooms of their own.
-            PvpRoomDetailInfo? found = null;
-            foreach (var other in questData.FindAllSpDefeatRoomInfo(room => room.find_ally && room.mission_no == questInfo.element.questId))
-            {
-                if (found is null)
-                    yield return questData.RoomDetailInfo(room => found = IsOfCompanion(room) ? room : null, other.room_uid, isForce: true);
-            }
-            dest(found);
-        }
     }
-
-    static bool IsOfCompanion(PvpRoomDetailInfo room) => room.waitTime_sec > 0
-        && room.playerInfoS?.Any(player => PartyManager.inst!.IsPartyMember(player.character_no)) is true;
 
     /// <summary>
     /// Enters a room, or creates one for the quest. Calls back only after a failure, because entering closes this window.
@@ -97,7 +95,8 @@ public sealed partial class QuestContentViewController
             yield return RefuseRoom(dest);
             yield break;
         }
-        if (PartyManager.inst is { partyId: > 0 })
+        // Companions who wait for the same quest share their room, and need not be asked.
+        if (PartyManager.inst is { partyId: > 0 } && questData.ownSpecialDefeatRoomInfo is not { current_join: > 1 })
             CommonApi.ChatSay(ChatType.PARTY, StringTable.GetStringTable(IntegrateQuestUI16, FlatName(questInfo), META.FindListener(questInfo.element)?.name));
         yield return EnterRoom(dest, questData.reserveRoomUid);
     }

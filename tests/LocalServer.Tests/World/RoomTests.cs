@@ -123,10 +123,41 @@ public sealed class RoomTests() : ServerTest(isGame: true)
         Make(leader, Together);
         var room = Rooms.Open.Single();
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(other, room));
+        Invite(leader, other);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(other, room));
+    }
+
+    [Fact]
+    public void CompanionsWhoSetOutAtTheSameTimeMeetInOneRoom()
+    {
+        using var stranger = Arrive("Bram", level: 14);
+        using var first = Arrive("Rowan", level: 14);
+        using var second = Arrive("Suli", level: 14);
+        using var late = Arrive("Tam", level: 14);
+        Invite(first, second);
+        Invite(first, late);
+        foreach (var peer in (Peer[])[stranger, first, second])
+        {
+            Take(peer, Together);
+            Make(peer, Together);
+        }
+        var names = Rooms.Open.Select(room => string.Join(" ", room.Members.Select(member => member.Name)));
+        Assert.Equal(["Bram", "Rowan Suli"], names);
+        Assert.Equal(["Rowan Suli", "Bram"], late.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.MapQuest }).infoS!
+            .Select(room => string.Join(" ", Rooms.Open.Single(open => open.Copy.No == room.room_uid).Members.Select(member => member.Name))));
+
+        // Nobody can join a fight that has begun, so the last one needs another room.
+        Rooms.Open[1].Start();
+        Take(late, Together);
+        Make(late, Together);
+        Assert.Equal(["Bram", "Rowan Suli", "Tam"], names);
+    }
+
+    void Invite(Peer leader, Peer other)
+    {
         leader.Send(new PartyInviteAskRequest(other.Entry.inCharacterNumber, ""));
         other.Wait<PartyInvitePromptRespons>();
         other.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(leader.Entry.inCharacterNumber, true));
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(other, room));
     }
 
     Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;

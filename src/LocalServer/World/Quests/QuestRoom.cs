@@ -18,11 +18,15 @@ public sealed class QuestRooms : Feature
             || quest.type is QuestElement.Type.WorldBoss or QuestElement.Type.Raid != request.mode is PvpRoomMode.WorldBossQuest
             || !player.Character.Quests.ContainsKey(quest.questId) || !Places.Exists(Server, quest.specialDefeatFieldNo))
             return null;
-        // All players fight a world boss in the same room, even if the fight has already started.
-        var open = request.mode == PvpRoomMode.WorldBossQuest ? _rooms.Open.FirstOrDefault(room =>
-            room is QuestRoom { IsOver: false, IsFull: false } other && other.Quest == quest) : null;
-        return open ?? new QuestRoom(Server, quest, request, player.Character);
+        return FindOpen(player.Character, quest, request.mode) ?? new QuestRoom(Server, quest, request, player.Character);
     }
+
+    // All players fight a world boss in the same room, even if the fight has already started. For any other quest, players are led to the
+    // room in which somebody from their party waits. Otherwise companions who set out one after the other would wait for each other in
+    // different rooms.
+    QuestRoom? FindOpen(Character character, QuestElement quest, PvpRoomMode mode) => _rooms.Open.OfType<QuestRoom>().FirstOrDefault(room =>
+        room is { IsOver: false, IsFull: false } && room.Quest == quest && (mode == PvpRoomMode.WorldBossQuest
+            || room.IsWaiting && room.Members.Any(member => Server.Get<Parties>().AreTogether(character, member)) && room.Welcomes(character)));
 }
 
 /// <summary>A quest in a private map copy. It is completed when no monster is left.</summary>

@@ -22,8 +22,9 @@ public sealed class Rooms : Feature
             player.Session.Send(new PvpListRoomResponsePacket
             {
                 reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
+                // Rooms of companions come first, because auto-play and players in a hurry take the first one.
                 infoS = [.. _rooms.Where(room => room.Mode == request.serch_mode && room.IsListed(player.Character, request))
-                    .Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) })],
+                    .Select(room => room.Info with { find_ally = HasFriendOf(player.Character, room) }).OrderByDescending(room => room.find_ally)],
                 place_uid = place?.Copy.No ?? 0, place_field_no = place?.Copy.Field.No ?? 0,
             });
         });
