@@ -19,10 +19,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         var suli = Invite("Suli");
         var bram = Invite("Bram");
         GrowUp(suli, bram);
-        CommonApi.AskPartyInviteStart((_, _) => { }, suli.No, "");
-        Until(() => suli.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
-        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
-        Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a party", seconds: 15);
+        FormParty(suli);
 
         Visit("A damp door", hasMenu: false);
         Choose<RoomListCell>("The Great Wash");
@@ -45,6 +42,38 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Choose<Button>("Start");
         Choose<Button>("Yes");
         Until(() => OnServer!.Field.Monsters.Count > 0, "monsters", seconds: 10);
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Theory]
+    [InlineData("Everybody", true, 2)]
+    [InlineData("Everybody", false, 1)]
+    [InlineData("Nobody, I go alone", null, 1)]
+    public void WhoeverSetsOutIsAskedToJoinHisPartyUnlessHeWantsToBeAlone(string style, bool? isJoining, int players)
+    {
+        GoToDelve();
+        var bram = Invite("Bram");
+        var suli = Invite("Suli");
+        GrowUp(suli, bram);
+        FormParty(suli);
+        Visit("A damp door", hasMenu: false);
+        Choose<RoomListCell>("The Great Wash");
+        var page = Window<RoomDetailContentView>();
+        page.recruitStyleDropdown.Value = page.recruitStyleDropdown.Options.ToList().IndexOf(style);
+        Click(page.firstControl!);
+        var question = Dialog<YesNoDialog>();
+        // A stranger and a companion set out while the player still reads the question.
+        MakeRoom(bram, RecruitStyle.AnyOne);
+        MakeRoom(suli, RecruitStyle.AnyOne);
+        Click(question.yesButton);
+        if (isJoining is { } answer)
+        {
+            Until(() => Scenes.FindComponent<YesNoDialog>() is { } next && next != question && next.messageText.Value == "Suli\n\nJoin them?", "the offer", seconds: 5);
+            Settle();
+            Click(answer ? Dialog<YesNoDialog>().yesButton : Dialog<YesNoDialog>().noButton);
+        }
+        Until(() => Net.channelFieldNo == Yard && IsPlaying, "the first floor");
+        Assert.Equal(players, OnServer!.Field.Room!.Members.Count());
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
@@ -242,11 +271,24 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
 
     static bool Shows(Component part, string text) => part.Object.GetAllBelow<Text>(withInactive: false).Exists(label => label.Value == text);
 
+    void FormParty(Guest guest)
+    {
+        CommonApi.AskPartyInviteStart((_, _) => { }, guest.No, "");
+        Until(() => guest.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        guest.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a party", seconds: 15);
+    }
+
     void Open(Guest guest, RecruitStyle style)
+    {
+        MakeRoom(guest, style);
+        Enter(guest);
+    }
+
+    static void MakeRoom(Guest guest, RecruitStyle style)
     {
         var wish = new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Wash, comment = META.MakeRoomComment(style, false, 0, false), waitTime_sec = 120 };
         Assert.Equal(MapApiResult.PACKET_RES_OK, guest.Ask<PvpMakeRoomResponsePacket>(wish).result_as_mapapi);
-        Enter(guest);
     }
 
     static PvpRoomInfo[] RoomsFor(Guest guest) => guest.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;

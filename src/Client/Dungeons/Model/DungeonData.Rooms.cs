@@ -65,6 +65,29 @@ public abstract partial class DungeonData
         yield return NetManager.inst.ExchangePacket(dest, new PvpReserveRequest(uid));
     }
 
+    /// <summary>
+    /// Finds a room in which somebody from the player's party waits for a dungeon, and passes it to the callback. Leaves out rooms that the
+    /// player cannot join, and the one in which the player has a place already.
+    /// </summary>
+    public IEnumerator FindCompanions(Action<PvpRoomDetailInfo> dest, DungeonElement dungeonElement)
+    {
+        List<PvpRoomInfo> rooms = [];
+        yield return RoomInfoList(list => rooms = list, isForce: true);
+        foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == dungeonElement.id && room.room_uid != reserveRoomUid))
+        {
+            PvpRoomDetailInfo detail = default;
+            yield return RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true);
+            if (detail.playerInfoS?.Any(player => PartyManager.inst?.IsPartyMember(player.character_no) is true) is not true)
+                continue;
+            ConditionResult? obstacle = null;
+            yield return CheckCondition(result => obstacle = result, dungeonElement, detail, JoinMode.Join);
+            if (obstacle != ConditionResult.None)
+                continue;
+            dest(detail);
+            yield break;
+        }
+    }
+
     /// <summary>Determines whether the player may see and join a room of the list.</summary>
     public IEnumerator CheckValidRoom(Action<bool> dest, PvpRoomInfo roomInfo, PvpRoomDetailInfo roomDetailInfo)
     {

@@ -81,8 +81,6 @@ public abstract partial class RoomDetailContentViewController
                 yield return META.ShowConditionErrorDialog(missing);
             else
                 yield return CheckDungeonCondition(answer => isReady = answer, null, JoinMode.Create);
-            if (isReady && currentRecruitStyleInfo.style != RecruitStyle.Single)
-                yield return OfferCompanions(isAlone => isReady = isAlone);
             if (!isReady)
                 yield break;
             var passCode = canPassCode ? contentView.createPassCodeField.Text : "";
@@ -93,33 +91,35 @@ public abstract partial class RoomDetailContentViewController
             yield return RoomEntry.AskWithPlace(yes => isReady = yes, question);
             if (isReady)
                 yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Create);
+            if (isReady && currentRecruitStyleInfo.style != RecruitStyle.Single)
+                yield return OfferCompanions(isNeeded => isReady = isNeeded);
             if (isReady)
                 yield return CreateRoom(passCode);
         }
 
-        // Companions who wait for the same dungeon are joined. Otherwise both would wait for each other in rooms of their own. The callback
-        // receives true if the player still wants to open a room.
+        // Offers the room in which somebody from the party waits, because both would wait for each other otherwise. Asks only now, because
+        // companions often set out at the same time. If there is such a room, the callback receives whether the player still needs a new one.
         IEnumerator OfferCompanions(Action<bool> dest)
         {
-            List<PvpRoomInfo> rooms = [];
-            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(list => rooms = list, isForce: true));
-            foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == dungeonElement.id && room.room_uid != dungeonData.reserveRoomUid))
-            {
-                PvpRoomDetailInfo detail = default;
-                yield return CommonUtilBase.WhileConnecting(dungeonData.RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true));
-                if (detail is not { waitTime_sec: > 0, playerInfoS: [_, ..] players } || !players.Any(player => PartyManager.inst!.IsPartyMember(player.character_no)))
-                    continue;
-                var isJoining = false;
-                yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(IntegrateRoomHeader3),
-                    $"{string.Join(", ", players.Select(player => Markup.Escape(player.name ?? "")))}\n\n{StringTable.GetStringTable(IntegrateRoomUI2)}");
-                if (!isJoining)
-                    break;
-                var window = DungeonDetailWindow.JoinWindow.Create();
-                window.UpdateContent(dungeonData, detail);
-                frameWindowController.frameWindowNavigation.PushFrameWindow(window, isOverlay: false);
-                dest(false);
+            PvpRoomDetailInfo? found = null;
+            yield return CommonUtilBase.WhileConnecting(dungeonData.FindCompanions(room => found = room, dungeonElement));
+            if (found is not { } room)
                 yield break;
-            }
+            List<string> lines = [string.Join(", ", room.playerInfoS!.Select(player => Markup.Escape(player.name ?? ""))), ""];
+            // Guests cannot play more rounds than the leader has announced.
+            var laps = META.ParseRoomComment(room.comment) is { isAuto: true, replayCount: var most } ? Math.Min(DungeonAutoPlayConfig.replayCount, most) : 0;
+            if (DungeonAutoPlayConfig.isPlay)
+                lines.Add(StringTable.GetStringTable(IntegrateRoomAuto7, laps + 1));
+            lines.Add(StringTable.GetStringTable(IntegrateRoomUI2));
+            var isJoining = false;
+            yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(IntegrateRoomHeader3), string.Join('\n', lines));
+            dest(!isJoining);
+            if (isJoining && room.password is { Length: > 0 })
+                yield return AskPassCode(isKnown => isJoining = isKnown, room, StringTable.GetStringTable(IntegrateRoomUI3));
+            if (!isJoining)
+                yield break;
+            DungeonAutoPlayConfig.replayCount = laps;
+            yield return Join(room);
         }
 
         IEnumerator CreateRoom(string passCode)

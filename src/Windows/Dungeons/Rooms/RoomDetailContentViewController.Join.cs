@@ -7,6 +7,40 @@ namespace GELM.Dungeon;
 
 public abstract partial class RoomDetailContentViewController
 {
+    /// <summary>Asks for the pass code of a room. The callback receives true if it was right.</summary>
+    static IEnumerator AskPassCode(Action<bool> dest, PvpRoomDetailInfo room, string question)
+    {
+        TextInputDialog.Result? answer = null;
+        yield return TextInputDialog.Create(result => answer = result, "", question,
+            StringTable.GetStringTable(IntegrateQuestLabel19), GlobalResources.instance.constData.roomPassCodeDigit);
+        var isRight = false;
+        if (answer is { result: true, input: var passCode })
+        {
+            yield return CommonUtilBase.WhileConnecting(CommonApi.PvpNamePasswordStart(isKnown => isRight = isKnown, room.room_uid, passCode));
+            if (!isRight)
+                yield return OkDialog.Tell(IntegrateRoomError8);
+        }
+        dest(isRight);
+    }
+
+    IEnumerator Join(PvpRoomDetailInfo room)
+    {
+        var reply = new PvpReserveResponsePacket();
+        yield return CommonUtilBase.WhileConnecting(dungeonData.RoomReserve(answer => reply = answer, room.room_uid));
+        if (reply.result == GAMEAPIRESULT_OK)
+        {
+            if (DungeonAutoPlayConfig.isPlay)
+                DungeonAutoPlayConfig.Save(room);
+            yield return RoomEntry.Enter(frameWindowController, room.room_uid);
+        }
+        else if (reply.result == GAMEAPIRESULT_USER_DUPLICATE_ENTRY)
+            yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateRoomError3)}\n{NameOf(reply.deplicateEntryCharacterNo)}");
+        else
+            yield return OkDialog.Tell(IntegrateRoomError2);
+    }
+
+    static string NameOf(int characterNo) => GameSystem.inst.charaListDatas.FindCharaInfo(characterNo).inCharaName ?? "";
+
     /// <summary>Shows the players in a room and lets the player join.</summary>
     public sealed partial class JoinController : RoomDetailContentViewController
     {
@@ -65,12 +99,21 @@ public abstract partial class RoomDetailContentViewController
             }
             var isReady = false;
             yield return CheckDungeonCondition(answer => isReady = answer, roomDetailInfo, JoinMode.Join);
-            if (isReady)
-                yield return Ask(isSure => isReady = isSure);
+            if (!isReady)
+                yield break;
+            // The server lists only rooms that the player can join.
+            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(
+                rooms => isReady = rooms.Exists(room => room.room_uid == roomDetailInfo.room_uid), isForce: true));
+            if (!isReady)
+            {
+                yield return OkDialog.Tell(IntegrateRoomError2);
+                yield break;
+            }
+            yield return Ask(isSure => isReady = isSure);
             if (isReady)
                 yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Join);
             if (isReady)
-                yield return Join();
+                yield return Join(roomDetailInfo);
         }
 
         /// <summary>
@@ -80,40 +123,9 @@ public abstract partial class RoomDetailContentViewController
         {
             var question = StringTable.GetStringTable(IntegrateRoomUI2);
             yield return PlaceAtStake.Find(place => question += $"\n\n{place}", roomDetailInfo.room_uid);
-            if (roomDetailInfo.password is not { Length: > 0 })
-            {
-                yield return YesNoDialog.Create(dest, question);
-                yield break;
-            }
-            TextInputDialog.Result? answer = null;
-            yield return TextInputDialog.Create(result => answer = result, "", $"{question}\n{StringTable.GetStringTable(IntegrateRoomUI3)}",
-                StringTable.GetStringTable(IntegrateQuestLabel19), GlobalResources.instance.constData.roomPassCodeDigit);
-            var isRight = false;
-            if (answer is { result: true, input: var passCode })
-            {
-                yield return CommonUtilBase.WhileConnecting(CommonApi.PvpNamePasswordStart(isKnown => isRight = isKnown, roomDetailInfo.room_uid, passCode));
-                if (!isRight)
-                    yield return OkDialog.Tell(IntegrateRoomError8);
-            }
-            dest(isRight);
+            yield return roomDetailInfo.password is { Length: > 0 }
+                ? AskPassCode(dest, roomDetailInfo, $"{question}\n{StringTable.GetStringTable(IntegrateRoomUI3)}")
+                : YesNoDialog.Create(dest, question);
         }
-
-        IEnumerator Join()
-        {
-            var reply = new PvpReserveResponsePacket();
-            yield return CommonUtilBase.WhileConnecting(dungeonData.RoomReserve(answer => reply = answer, roomDetailInfo.room_uid));
-            if (reply.result == GAMEAPIRESULT_OK)
-            {
-                if (DungeonAutoPlayConfig.isPlay)
-                    DungeonAutoPlayConfig.Save(roomDetailInfo);
-                yield return RoomEntry.Enter(frameWindowController, roomDetailInfo.room_uid);
-            }
-            else if (reply.result == GAMEAPIRESULT_USER_DUPLICATE_ENTRY)
-                yield return OkDialog.Create(null, "", $"{StringTable.GetStringTable(IntegrateRoomError3)}\n{NameOf(reply.deplicateEntryCharacterNo)}");
-            else
-                yield return OkDialog.Tell(IntegrateRoomError2);
-        }
-
-        static string NameOf(int characterNo) => GameSystem.inst.charaListDatas.FindCharaInfo(characterNo).inCharaName ?? "";
     }
 }
