@@ -98,8 +98,11 @@ public sealed class LapJourneyTests : BagJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    [Fact]
-    public void AFriendFollowsHisLeaderIntoTheNextRound()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void AFriendFollowsHisLeaderIntoTheNextRoundOrReadsThatHeCannot(bool isRefused, bool isLineLost)
     {
         GoToDelve();
         var suli = Invite("Suli");
@@ -110,22 +113,42 @@ public sealed class LapJourneyTests : BagJourney
         Pass(1);
         Choose<RoomListCell>("The Great Wash");
         Choose<Button>("Several rounds");
-        Answer(rounds: 2);
+        Answer(rounds: 3);
         Until(() => Net.channelFieldNo == FirstOfTheWash && IsPlaying, "the first round");
 
+        // The list of events, which opens by itself once a day, must not delay the next round.
+        Set("PickupShowTriggerAchieveNo", "0");
         ComeOut();
+        if (isLineLost)
+        {
+            Until(() => Scenes.FindComponents<WindowDialog>().Exists(notice => notice.messageText.Value == "Looking for the next room"), "the search", seconds: 20);
+            OnServer!.Session.End();
+            Until(() => !IsPlaying, "the lost line");
+        }
         Room.Leave(Server.Characters.Find(suli.No)!);
         Travel.SendBack(Server.World.Find(suli.No)!);
         suli.ComeBack();
-        OpenTheWash(suli, isFirst: false);
-        Until(() => Net.channelFieldNo == FirstOfTheWash && IsPlaying, "the next round", seconds: 60);
-        Assert.Equal(2, Room.Members.Count());
+        OpenTheWash(suli, isFirst: false, isRefused ? "1234" : "");
+        if (isRefused)
+        {
+            Until(() => Messages.Contains("You could not get in. It may have begun, or be over, or full."), "the reason", seconds: 60);
+            Until(() => !DungeonAutoPlayConfig.isPlay, "the end of the rounds", seconds: 5);
+        }
+        else
+        {
+            Until(() => Net.channelFieldNo == FirstOfTheWash && IsPlaying, "the next round", seconds: 60);
+            Assert.Equal((2, 1), (Room.Members.Count(), DungeonAutoPlayConfig.replayCount));
+        }
+        Assert.True(PickupEventListExec.IsElapsedDisplayableTime(SceneManager.serverTimeManager.EmulationTime));
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
-    void OpenTheWash(Guest leader, bool isFirst)
+    void OpenTheWash(Guest leader, bool isFirst, string password = "")
     {
-        var wish = new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Wash, comment = META.MakeRoomComment(RecruitStyle.AnyOne, true, 2, isFirst), waitTime_sec = 120 };
+        var wish = new PvpMakeRoomRequest
+        {
+            mode = PvpRoomMode.Challenge, mission_no = Wash, comment = META.MakeRoomComment(RecruitStyle.AnyOne, true, 2, isFirst), password = password, waitTime_sec = 120,
+        };
         Assert.Equal(MapApiResult.PACKET_RES_OK, leader.Ask<PvpMakeRoomResponsePacket>(wish).result_as_mapapi);
         leader.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", 2_100_000_000 + Room.Copy.No));
         leader.ComeBack();

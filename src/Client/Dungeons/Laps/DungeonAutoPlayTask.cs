@@ -12,10 +12,22 @@ public static class DungeonAutoPlayTask
 {
     const int FirstRoomField = 30000;
 
+    static TaskHandle? rounds;
+
     static ConstData Constants => GlobalResources.instance.constData;
 
     [ModuleInitializer]
-    internal static void Register() => ArrivalSteps.Add(ArrivalSteps.Turn.Laps, _ => Run());
+    internal static void Register()
+    {
+        ArrivalSteps.Add(ArrivalSteps.Turn.Laps, _ => Start());
+        // The login after a lost connection starts this task again. Two of them would take the player to the next room twice.
+        NetManager.Interrupted += () => rounds?.Stop();
+    }
+
+    static IEnumerator Start()
+    {
+        yield return rounds = NetManager.inst.StartTask(Run());
+    }
 
     static IEnumerator Run()
     {
@@ -23,23 +35,21 @@ public static class DungeonAutoPlayTask
         if (NetManager.inst.channelFieldNo >= FirstRoomField || GameSystem.inst.dungeonController is not null)
             yield break;
         var goesOn = false;
-        DungeonData? model = null;
-        try
+        if (IsDue && FindKeeper() is { } found)
         {
-            if (IsDue && FindKeeper() is { } found)
+            var model = DungeonData.Create(found.keeper);
+            try
             {
-                model = DungeonData.Create(found.keeper);
-                DungeonAutoPlayConfig.replayCount--;
                 yield return PlayAgain(entered => goesOn = entered, model, found.dungeon);
             }
-        }
-        finally
-        {
-            if (model is not null)
+            finally
+            {
                 model.Object.Destroy();
-            if (!goesOn && DungeonAutoPlayConfig.isPlay)
-                DungeonAutoPlayConfig.Reset();
+            }
         }
+        // After a lost connection this is not reached, so the remaining runs are kept.
+        if (!goesOn && DungeonAutoPlayConfig.isPlay)
+            DungeonAutoPlayConfig.Reset();
     }
 
     static bool IsDue => DungeonAutoPlayConfig.isPlay && DungeonAutoPlayConfig.validReplay && DungeonAutoPlayConfig.lastRoomUid > 0
@@ -65,7 +75,7 @@ public static class DungeonAutoPlayTask
         WindowDialog? notice = null;
         try
         {
-            var message = $"{GetStringTable(IntegrateRoomAuto2)}\n{GetStringTable(IntegrateRoomAuto10, DungeonAutoPlayConfig.replayCount + 1)}";
+            var message = $"{GetStringTable(IntegrateRoomAuto2)}\n{GetStringTable(IntegrateRoomAuto10, DungeonAutoPlayConfig.replayCount)}";
             yield return MenuIconExec.TransportCountDownDialog(isOn => isGoing = isOn, message, Constants.dungeonAutoReplayWaitTime);
             if (!isGoing)
                 yield break;
@@ -74,19 +84,24 @@ public static class DungeonAutoPlayTask
             yield return isLeader
                 ? OpenRoom(found => room = found, model, dungeon, notice)
                 : FindRoom(found => room = found, model, dungeon, notice);
+            if (room is not { } next)
+                yield break;
             var result = GAMEAPIRESULT_FAIL;
-            if (room is { } next)
+            yield return CommonApi.PvpReserveStart(answer => result = answer, next.room_uid);
+            if (result == GAMEAPIRESULT_OK)
             {
-                yield return CommonApi.PvpReserveStart(answer => result = answer, next.room_uid);
-                if (result == GAMEAPIRESULT_OK)
-                {
-                    dest(true);
-                    DungeonAutoPlayConfig.Save(next);
-                    CommonApi.PvpEnterMap(next.room_uid);
-                    var deadline = new RealSeconds(GameConstants.TravelPatience);
-                    yield return new Until(() => deadline.IsDone || NetManager.inst.isLoginWorking);
-                }
+                dest(true);
+                DungeonAutoPlayConfig.replayCount--;
+                DungeonAutoPlayConfig.Save(next);
+                CommonApi.PvpEnterMap(next.room_uid);
+                var deadline = new RealSeconds(GameConstants.TravelPatience);
+                yield return new Until(() => deadline.IsDone || NetManager.inst.isLoginWorking);
+                if (NetManager.inst.isLoginWorking)
+                    yield break;
             }
+            // The room is full or has started meanwhile. The server refuses to give the player a place, or does not answer at the door.
+            dest(false);
+            yield return Fail(notice, GetStringTable(IntegrateQuestError7));
         }
         finally
         {
@@ -107,9 +122,9 @@ public static class DungeonAutoPlayTask
             yield break;
         var result = GAMEAPIRESULT_FAIL;
         var style = DungeonAutoPlayConfig.recruitStyle;
-        var rounds = DungeonAutoPlayConfig.replayCount;
+        var left = DungeonAutoPlayConfig.replayCount - 1;
         yield return model.CreateInstanceRoom(reply => result = reply.result, dungeon, RoutineCampaignUtil.FindActiveCampaign(dungeon),
-            style, "", rounds > 0, rounds, isFirstCreate: false, Constants.dungeonAutoWaitStartTime);
+            style, "", left > 0, left, isFirstCreate: false, Constants.dungeonAutoWaitStartTime);
         if (result == GAMEAPIRESULT_OK)
             yield return model.RoomInfoList(null, isForce: true);
         if (result != GAMEAPIRESULT_OK || model.reserveRoomUid < 1)

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Morvik.Context.PlayerPrefsService;
 
 /// <summary>
 /// Collects the current events for the player. Shows an icon on the main screen that opens their list or the Travel menu.
@@ -124,7 +125,8 @@ public sealed class PickupEventListExec : Component
     // waits for the next arrival. It also stays closed during auto-play, which stops where the player has to act, such as before a boss.
     static IEnumerator ShowOnceADay()
     {
-        if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear())
+        // The next round of a dungeon waits until this step is over. Players who repeat a dungeon with friends would come too late for it.
+        if (instance is not { eventList.Count: > 0 } events || !IsElapsedDisplayableTime(Now) || !IsTriggerAchieveClear() || DungeonAutoPlayConfig.isPlay)
             yield break;
         var end = Clock.Now + Patience;
         var freeSince = Clock.Now;
