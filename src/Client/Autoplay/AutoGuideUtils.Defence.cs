@@ -17,7 +17,7 @@ public static partial class AutoGuideUtils
     /// </summary>
     public static (int tier, int slot) GetDefenseMemberInfo(FieldPlayerController member)
     {
-        var index = Array.FindIndex(DefenseController.instance?.members ?? [], other => other.character_no == member.playerNo);
+        var index = Array.FindIndex(DefenseController.instance?.playersWithPlace ?? [], other => other.character_no == member.playerNo);
         var targets = FindDefenseTargets().Count;
         return targets > 0 && index > 0 ? (index / targets, index % targets) : default;
     }

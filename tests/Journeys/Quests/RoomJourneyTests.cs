@@ -164,10 +164,7 @@ public sealed class RoomJourneyTests : FieldJourney
         EnterField();
         Prepare(OnServer!.Character);
         var suli = Invite("Suli");
-        suli.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
-        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
-        CommonApi.AnswerPartyInviteStart(_ => { }, suli.No, true);
-        Until(() => PartyManager.inst!.IsPartyMember(suli.No), "a party", seconds: 15);
+        JoinParty(suli);
         Go(Steps);
         Visit("Cole", hasMenu: false);
         Choose<QuestCellView>("Weather for four");
@@ -179,6 +176,46 @@ public sealed class RoomJourneyTests : FieldJourney
         Until(() => GameSystem.inst.chatDatas.allLogDatas.Any(line => line.message == "You have been removed from the party."), "the news", seconds: 5);
         Pass(3);
         Assert.Equal((Loom, 0), (Net.channelFieldNo, Messages.Count));
+    }
+
+    [Fact]
+    public void WhoeverSetsOutMeetsHisCompanionAndMayFightOnWithoutHim()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        var suli = Invite("Suli");
+        JoinParty(suli);
+        Go(Steps);
+        Go(Town);
+        // Nobody outside the party can come into the room of a season.
+        var quest = Server.Tables.questData.FindAll(quest => quest.type == QuestElement.Type.Event && quest.isDuringPeriod(Server.EventTime.Now)).Single();
+        Server.Characters.Find(suli.No)!.Quests[quest.questId] = new int[3];
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.MapQuest, mission_no = quest.questId });
+        suli.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + Room!.Copy.No));
+        suli.ComeBack();
+        Visit("Odile", hasMenu: false);
+        var shown = GlobalResources.instance.questData.Find(quest.questId)!;
+        Choose<QuestCellView>(shown.categoryName);
+        Choose<QuestCellView>(shown.name);
+        Choose<Button>("Take it on");
+        Choose<Button>("Yes");
+        Until(() => Net.channelFieldNo == quest.specialDefeatFieldNo && IsPlaying, "the room");
+        Assert.Equal(2, Room!.Players.Count());
+        Assert.DoesNotContain(suli.Heard<ChatResponsePacket>(), line => line.inMessage!.StartsWith("Who comes along?"));
+        Until(() => QuestMapController.instance is { ParticipantNum: 2 }, "the companion", seconds: 5);
+
+        // The leader leaves the room and the party after the start.
+        Room.Start();
+        Travel.SendBack(Server.World.Find(suli.No)!);
+        suli.ComeBack();
+        suli.Send(new PartyLeaveRequest());
+        Until(() => QuestMapController.instance is { ParticipantNum: 1 }, "solitude", seconds: 5);
+        OnServer!.Session.End();
+        Until(() => !IsPlaying, "the lost line");
+        Until(() => Net.channelFieldNo == quest.specialDefeatFieldNo && IsPlaying, "the room again");
+        Pass(5);
+        Assert.Equal((quest.specialDefeatFieldNo, "The connection was lost. You will be logged in again."), (Net.channelFieldNo, Assert.Single(Messages)));
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
     [Theory]
@@ -286,6 +323,14 @@ public sealed class RoomJourneyTests : FieldJourney
         var guest = new Guest(Server, name, (condition, what) => Until(condition, what));
         Prepare(Server.Characters.Find(guest.No)!);
         return guest;
+    }
+
+    void JoinParty(Guest leader)
+    {
+        leader.Send(new PartyInviteAskRequest(Own.playerNo, "Come along!"));
+        Until(() => FriendManager.m_inst!.GetApplyList(FriendManager.ApplyKind.Party).Count == 1, "a question", seconds: 5);
+        CommonApi.AnswerPartyInviteStart(_ => { }, leader.No, true);
+        Until(() => PartyManager.inst!.IsPartyMember(leader.No), "a party", seconds: 15);
     }
 
     void Prepare(Character character)

@@ -19,7 +19,7 @@ public sealed class FindInDefenseRangeMonsterActionNode : FindMonsterBaseActionN
         var own = targets[slot];
         if (FindNear(own, mainCheckDistance) is { } raider)
             return raider;
-        var members = DefenseController.instance!.members.Length;
+        var members = DefenseController.instance!.playersWithPlace.Length;
         var defenders = members / targets.Count + (slot < members % targets.Count ? 1 : 0);
         var helpers = (int)(GlobalResources.instance.constData.defenseSupportCountRatio * defenders);
         if (helpers > 0 && tier >= helpers)
@@ -64,7 +64,7 @@ public sealed class CheckReturnMainDefenseTarget() : ConditionBaseActionNode(Che
         var slot = AutoGuideUtils.GetDefenseMemberInfo(own).slot;
         return AutoGuideUtils.FindDefenseTargets().Count > 0
             && DistanceTo(AutoGuideUtils.FindDefenseTarget()) >= node.mainTargetDistance
-            && DefenseController.instance!.members.Any(member => SceneManager.opcManager.GetOPCByPlayerNo(member.character_no) is { } other
+            && DefenseController.instance!.playersWithPlace.Any(member => SceneManager.opcManager.GetOPCByPlayerNo(member.character_no) is { } other
                 && DistanceTo(other) <= node.allyMemberDistance && AutoGuideUtils.GetDefenseMemberInfo(other).slot != slot)
             && GameRandom.Value < 0.5f;
 

@@ -28,7 +28,7 @@ public partial class TechBattleRoomController
     protected override void WaitingStateExec()
     {
         base.WaitingStateExec();
-        startButtonComp?.Interactable = (myRoomDetailInfo.playerInfoS?.Length ?? 0) >= m_TechBattleElement?.minJoinNum;
+        startButtonComp?.Interactable = playersWithPlace.Length >= m_TechBattleElement?.minJoinNum;
     }
 
     protected override void StundbyStateExec()

@@ -30,6 +30,6 @@ public abstract partial class DungeonControllerSuperClass
     {
         if (memberCountButton.Exists())
             memberCountButton.Object.GetBelow<Text>()!.Value =
-                StringTable.GetStringTable(ExPvTimerUI2, myRoomDetailInfo.playerInfoS?.Length ?? 0, myRoomDetailInfo.maximum_join);
+                StringTable.GetStringTable(ExPvTimerUI2, playersWithPlace.Length, myRoomDetailInfo.maximum_join);
     }
 }

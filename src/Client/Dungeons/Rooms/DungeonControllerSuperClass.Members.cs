@@ -1,17 +1,23 @@
 using static PvController;
 using static StringTable.TableData;
 
-// Keeps track of the players in the room. The complete list is requested from the server every few seconds.
+// Keeps track of the players in the room. Players who have a place may still be on their way, or may have left and return later. So there are
+// often fewer players here than places taken. The complete list is requested from the server every few seconds.
 public abstract partial class DungeonControllerSuperClass
 {
     const double DetailInterval = 10;
 
-    /// <summary>Character IDs of all players in the room, in the order in which they joined.</summary>
-    protected readonly List<int> participantList = [];
+    /// <summary>Character IDs of the players with a place, in the order in which they become the leader.</summary>
+    readonly List<int> participantList = [];
     double nextRoomDetailGetTime, createButonForMaxMemberDuration;
 
-    /// <summary>Players at the previous update; null before the first update.</summary>
-    protected PvpRoomPalyerInfo[]? beforeRoomPlayerInfoS { get; private set; }
+    /// <summary>Players who have a place in the room, in the order in which they joined.</summary>
+    public PvpRoomPalyerInfo[] playersWithPlace => myRoomDetailInfo.playerInfoS ?? [];
+
+    /// <summary>
+    /// Number of players who are in the room now, including the player's own character. Players nearby are counted as soon as they arrive.
+    /// </summary>
+    public int numberOfPlayersHere => Math.Max(myRoomDetailInfo.alivePlayerNum, SceneManager.opcManager.opcList.Count + 1);
 
     /// <summary>Character ID of the room's leader.</summary>
     public int authorityPlayer { get; protected set; }
@@ -22,12 +28,12 @@ public abstract partial class DungeonControllerSuperClass
     public bool isCreateButtonForMaxMember =>
         createButonForMaxMemberDuration >= GlobalResources.instance.constData.instanceRoomMaxStartButtonWaitTime;
 
-    protected bool IsFirst => myRoomDetailInfo.playerInfoS is [var first, ..] && first.character_no == PlayerController.inst.playerNo;
+    protected bool IsFirst => playersWithPlace is [var first, ..] && first.character_no == PlayerController.inst.playerNo;
 
     /// <summary>Stores new data of the room. Overrides must call this method before they read <see cref="myRoomDetailInfo"/>.</summary>
     public virtual void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
-        beforeRoomPlayerInfoS = myRoomDetailInfo.playerInfoS;
+        var beforeRoomPlayerInfoS = myRoomDetailInfo.playerInfoS;
         myRoomDetailInfo = detail;
         nextRoomDetailGetTime = Clock.Now + DetailInterval;
         UpdateMemberCountUI();

@@ -31,7 +31,11 @@ static class DungeonPushes
         AddNewsOfPlace("notify_place_called_off", () => StringTable.PlaceCalledOff);
         AddNewsOfPlace("notify_place_given_up", () => StringTable.PlaceGivenUp);
         NetManager.AddNotification("notify_companion_lost", args => NetManager.ShowNews(string.Format(StringTable.CompanionLost, Markup.Escape(args.Text(0)))));
-        NetManager.AddNotification("notify_companion_left", args => NetManager.ShowNews(string.Format(StringTable.CompanionLeft, Markup.Escape(args.Text(0)))));
+        NetManager.AddNotification("notify_companion_left", args =>
+        {
+            NetManager.ShowNews(string.Format(StringTable.CompanionLeft, Markup.Escape(args.Text(0))));
+            GameSystem.inst.dungeonController?.RefreshDetailSoon();
+        });
         PacketRegistry.AddReply<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE);
         NetManager.AddSystemPacket<ForceEnemyRemoveResponse>(PACKET_TYPE_FORCE_ENEMY_REMOVE, gone =>
         {

@@ -28,9 +28,6 @@ public sealed partial class DefenseController : DungeonControllerSuperClass
     public IReadOnlyList<DefenseMonsterElement> monsters => roomMonsterElementList;
     public IReadOnlyList<DefenseMissionElement> missions => roomMissionElementList;
 
-    /// <summary>All defending players, in the order in which they joined.</summary>
-    public PvpRoomPalyerInfo[] members => myRoomDetailInfo.playerInfoS ?? [];
-
     /// <summary>The main target. If it is destroyed, the players lose. Null while it is too far away to be loaded.</summary>
     public FieldPlayerController? mainTarget => roomMonsterElementList.Find(monster => monster.mobType == DefenseMonsterElement.MonsterType.MainTarget) is { } main
         ? SceneManager.mobManager.spownMonsterList.Find(shown => shown.Exists() && shown.monster?.monster_no == main.mobNo) : null;

@@ -15,7 +15,7 @@ public partial class PvController
     EntryRule LeagueRule => (EntryRule)myRoomDetailInfo.leagueEntryRule;
 
     // Whether the player loses the duel by leaving. In the league this is already the case before the start, elsewhere only after it.
-    bool IsLostByLeaving => !isWatching && (IsLeague || state == PvState.Playing && myRoomDetailInfo.playerInfoS is [_, _]);
+    bool IsLostByLeaving => !isWatching && (IsLeague || state == PvState.Playing && playersWithPlace is [_, _]);
 
     protected override IEnumerator ExitButtonExec(Action<bool> res) => IsLostByLeaving
         ? AskToLeave(res, StringTable.TableData.PvControllerUI13, StringTable.LeaveDuel) : base.ExitButtonExec(res);
@@ -24,7 +24,7 @@ public partial class PvController
 
     IEnumerator LoadLeagueInfos()
     {
-        if (myRoomDetailInfo.playerInfoS is not { Length: 2 } players)
+        if (playersWithPlace is not { Length: 2 } players)
             yield break;
         var found = new List<LeagueStanding>();
         foreach (var player in players)
@@ -43,7 +43,7 @@ public partial class PvController
 
     void ShowOpponents(int timeLeft)
     {
-        if (opponents is not null || standings is null || myRoomDetailInfo.playerInfoS is not { Length: 2 } players)
+        if (opponents is not null || standings is null || playersWithPlace is not { Length: 2 } players)
             return;
         opponents = VsPlayerInfoPanel.Create();
         opponents.SetTitle(LeagueRule);
@@ -62,7 +62,7 @@ public partial class PvController
     {
         standings = null;
         yield return LoadLeagueInfos();
-        if (standings is null || myRoomDetailInfo.playerInfoS is not { Length: 2 } players)
+        if (standings is null || playersWithPlace is not { Length: 2 } players)
             yield break;
         UIManager.MainUIVisible = false;
         var panel = LeagueBattleResultDetail.Create();

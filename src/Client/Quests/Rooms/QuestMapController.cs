@@ -27,13 +27,13 @@ public sealed class QuestMapController : QuestRoomController
     /// <summary>Whether players who are not in the party may join to help.</summary>
     public bool IsRescueable { get; private set; }
 
-    /// <summary>Number of players who are in the room now. Players who have left it after the start keep their place, but do not count.</summary>
-    public int ParticipantNum => SceneManager.opcManager.opcList.Count + 1;
+    /// <summary>Number of players in the room. Those who have left it are not counted, although they may return.</summary>
+    public int ParticipantNum => numberOfPlayersHere;
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         base.RoomInfoUpdate(detail);
-        if (participantList.Count >= detail.maximum_join)
+        if (detail.isMaxMember)
             RemoveRescueButton();
     }
 
@@ -142,7 +142,7 @@ public sealed class QuestMapController : QuestRoomController
         yield return new RealSeconds(TimeToCheck);
         if (!IsRescueable && PartyManager.inst is not { partyId: > 0 } && ParticipantNum > 1 && authorityPlayer != PlayerController.inst.playerNo)
             yield return ReturnEntrance(ReturnType.Forcing);
-        else if (myRoomDetailInfo.maximum_join < participantList.Count)
+        else if (myRoomDetailInfo.isMaxMember && !playersWithPlace.Any(player => player.character_no == PlayerController.inst.playerNo))
             yield return ReturnEntrance(ReturnType.Participants);
     }
 

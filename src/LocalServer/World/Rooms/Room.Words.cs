@@ -61,7 +61,7 @@ public partial class Room
             limit_lv_min = wishes.Level.min, limit_lv_max = wishes.Level.max,
             combatPowerMin = wishes.Power.min, combatPowerMax = wishes.Power.max,
             limitPlayerRankMin = wishes.Rank.min, limitPlayerRankMax = wishes.Rank.max, limit_reincarnation_count_max = -1,
-            maximum_join = Capacity, alivePlayerNum = _seats.Count, createPlayerNo = Terms.Maker?.No ?? 0,
+            maximum_join = Capacity, alivePlayerNum = _seats.Count(seat => IsInside(seat.Character)), createPlayerNo = Terms.Maker?.No ?? 0,
             provide_field_no = asker.Copy is null ? asker.Field : asker.Before?.Field ?? 0,
             teamInfoS = Teams, playerInfoS = Results, paidInfoS = Payments,
         };
