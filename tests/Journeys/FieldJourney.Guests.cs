@@ -36,6 +36,15 @@ public abstract partial class FieldJourney
         GameSystem.inst.friendDatas.ClearFriendList();
     }
 
+    /// <summary>Lets the player's character form a party with another player.</summary>
+    protected void FormParty(Guest guest)
+    {
+        CommonApi.AskPartyInviteStart((_, _) => { }, guest.No, "");
+        Until(() => guest.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        guest.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a party", seconds: 15);
+    }
+
     /// <summary>Chooses an action in another player's profile, which is already open.</summary>
     protected void Act(string what)
     {

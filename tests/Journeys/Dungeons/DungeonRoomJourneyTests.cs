@@ -271,14 +271,6 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
 
     static bool Shows(Component part, string text) => part.Object.GetAllBelow<Text>(withInactive: false).Exists(label => label.Value == text);
 
-    void FormParty(Guest guest)
-    {
-        CommonApi.AskPartyInviteStart((_, _) => { }, guest.No, "");
-        Until(() => guest.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
-        guest.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
-        Until(() => PartyManager.inst!.memberInfoS.Length == 2, "a party", seconds: 15);
-    }
-
     void Open(Guest guest, RecruitStyle style)
     {
         MakeRoom(guest, style);

@@ -42,6 +42,28 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void WhoeverMakesARoomIsShownTheOneInWhichHisPartyWaits()
+    {
+        var suli = Invite("Suli");
+        FormParty(suli);
+        Visit("Toggle", hasMenu: false);
+        Choose<FrameCategoryView>("Make a room");
+        Window<PvRoomCreateContentView>();
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
+        });
+        Choose<Button>("Make the room");
+        Assert.Equal("Suli\n\nJoin them?", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
+        Choose<Button>("Take part");
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.Equal(2, OnServer!.Field.Room!.Members.Count());
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    [Fact]
     public void WhoeverDecidesTooLateReadsSoAndDoesNotLookOn()
     {
         Guest[] others = [Invite("Suli"), Invite("Bram")];

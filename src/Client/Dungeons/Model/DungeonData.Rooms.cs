@@ -77,7 +77,7 @@ public abstract partial class DungeonData
         {
             PvpRoomDetailInfo detail = default;
             yield return RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true);
-            if (detail.playerInfoS?.Any(player => PartyManager.inst?.IsPartyMember(player.character_no) is true) is not true)
+            if (!PartyManager.inst!.IsIn(detail))
                 continue;
             ConditionResult? obstacle = null;
             yield return CheckCondition(result => obstacle = result, dungeonElement, detail, JoinMode.Join);

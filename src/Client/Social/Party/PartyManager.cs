@@ -43,6 +43,9 @@ public sealed partial class PartyManager : Component
         return false;
     }
 
+    /// <summary>Whether somebody from the player's party has a place in a room.</summary>
+    public bool IsIn(PvpRoomDetailInfo room) => room.playerInfoS?.Any(player => IsPartyMember(player.character_no)) is true;
+
     public bool IsPartyAffiliation() => PlayerController.inst is { } player && IsPartyMember(player.playerNo);
 
     /// <summary>Clears the party's data, except for its ID, which stays until the next response of the server.</summary>

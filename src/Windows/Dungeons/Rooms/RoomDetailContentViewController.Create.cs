@@ -105,14 +105,11 @@ public abstract partial class RoomDetailContentViewController
             yield return CommonUtilBase.WhileConnecting(dungeonData.FindCompanions(room => found = room, dungeonElement));
             if (found is not { } room)
                 yield break;
-            List<string> lines = [string.Join(", ", room.playerInfoS!.Select(player => Markup.Escape(player.name ?? ""))), ""];
             // Guests cannot play more rounds than the leader has announced.
             var laps = META.ParseRoomComment(room.comment) is { isAuto: true, replayCount: var most } ? Math.Min(DungeonAutoPlayConfig.replayCount, most) : 0;
-            if (DungeonAutoPlayConfig.isPlay)
-                lines.Add(StringTable.GetStringTable(IntegrateRoomAuto7, laps + 1));
-            lines.Add(StringTable.GetStringTable(IntegrateRoomUI2));
+            string[] rounds = DungeonAutoPlayConfig.isPlay ? [StringTable.GetStringTable(IntegrateRoomAuto7, laps + 1)] : [];
             var isJoining = false;
-            yield return YesNoDialog.Create(yes => isJoining = yes, StringTable.GetStringTable(IntegrateRoomHeader3), string.Join('\n', lines));
+            yield return RoomEntry.AskToJoin(yes => isJoining = yes, room, rounds);
             dest(!isJoining);
             if (isJoining && room.password is { Length: > 0 })
                 yield return AskPassCode(isKnown => isJoining = isKnown, room, StringTable.GetStringTable(IntegrateRoomUI3));

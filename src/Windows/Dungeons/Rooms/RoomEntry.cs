@@ -1,4 +1,5 @@
 using System.Collections;
+using static StringTable.TableData;
 
 /// <summary>Takes the player from a window into a room.</summary>
 static class RoomEntry
@@ -20,6 +21,14 @@ static class RoomEntry
         yield return YesNoDialog.Create(dest, title, question);
     }
 
+    /// <summary>Asks players who are about to open a room whether to join companions who already wait in theirs.</summary>
+    /// <param name="dest">Called with the player's answer.</param>
+    /// <param name="room">Room of the companions.</param>
+    /// <param name="details">Lines above the question.</param>
+    public static YesNoDialog AskToJoin(Action<bool> dest, PvpRoomDetailInfo room, params IEnumerable<string> details) =>
+        YesNoDialog.Create(dest, StringTable.GetStringTable(IntegrateRoomHeader3), string.Join('\n',
+            [string.Join(", ", (room.playerInfoS ?? []).Select(player => Markup.Escape(player.name ?? ""))), "", .. details, StringTable.GetStringTable(IntegrateRoomUI2)]));
+
     /// <summary>
     /// Waits for the change of map, which closes the window. The server does not answer if it refuses; after a while a message says so, and
     /// the player can continue in this window.
@@ -30,6 +39,6 @@ static class RoomEntry
         yield return new RealSeconds(GameConstants.TravelPatience);
         yield return new Until(() => !NetManager.inst.isLoginWorking);
         UIUtil.Visible(window.frameWindow, true);
-        yield return OkDialog.Tell(StringTable.TableData.IntegrateQuestError7);
+        yield return OkDialog.Tell(IntegrateQuestError7);
     }
 }

@@ -94,6 +94,8 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
             }
             var mayGoOn = false;
             yield return PlaceAtStake.Ask(answer => mayGoOn = answer);
+            if (mayGoOn)
+                yield return OfferCompanions(isNeeded => mayGoOn = isNeeded, setting);
             if (!mayGoOn)
                 yield break;
             var result = GAMEAPIRESULT_FAIL;
@@ -108,6 +110,35 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         finally
         {
             isCreatingRoom = false;
+        }
+    }
+
+    // Shows the room in which somebody from the party waits for a battle with the same rule, because both would wait for each other
+    // otherwise. If there is such a room, the callback receives whether the player still needs a new one.
+    IEnumerator OfferCompanions(Action<bool> dest, RoomSettings setting)
+    {
+        PvpRoomDetailInfo? found = null;
+        yield return CommonUtilBase.WhileConnecting(Find());
+        if (found is not { } companions)
+            yield break;
+        var isJoining = false;
+        yield return RoomEntry.AskToJoin(yes => isJoining = yes, companions);
+        dest(!isJoining);
+        if (isJoining)
+            PvRoomDetailWindowController.Create(companions.room_uid, _frameWindow.equipListResponse, _frameWindow.inventoryInfoList, _frameWindow.frameWindowNavigation);
+
+        IEnumerator Find()
+        {
+            PvpRoomInfo[] rooms = [];
+            yield return CommonApi.PvpListRoomStart((_, list) => rooms = list, 0, TeamType.SEACH_ALL, false);
+            foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == setting.master_id && room.waitTime_sec > 0))
+            {
+                if (found is null)
+                {
+                    yield return CommonApi.PvpGetRoomDetailStart(detail => found = detail is { } info && PartyManager.inst!.IsIn(info)
+                        && PvEntryUtility.CheckAccept(info, _frameWindow.equipListResponse, _frameWindow.inventoryInfoList) ? info : null, room.room_uid);
+                }
+            }
         }
     }
 
