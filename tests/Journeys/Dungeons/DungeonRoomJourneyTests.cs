@@ -68,7 +68,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
         Click(question.yesButton);
         if (isJoining is { } answer)
         {
-            Until(() => Scenes.FindComponent<YesNoDialog>() is { } next && next != question && next.messageText.Value == "Suli\n\nJoin them?", "the offer", seconds: 5);
+            Until(() => Scenes.FindComponent<YesNoDialog>() is { } next && next != question && next.messageText.Value == "Waiting there already: Suli\n\nJoin them?", "the offer", seconds: 5);
             Settle();
             Click(answer ? Dialog<YesNoDialog>().yesButton : Dialog<YesNoDialog>().noButton);
         }

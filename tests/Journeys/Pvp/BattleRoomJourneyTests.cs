@@ -54,7 +54,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
             mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
         });
         Choose<Button>("Make the room");
-        Assert.Equal("Suli\n\nJoin them?", Dialog<YesNoDialog>().messageText.Value);
+        Assert.Equal("Waiting there already: Suli\n\nJoin them?", Dialog<YesNoDialog>().messageText.Value);
         AnswerYes();
         Choose<Button>("Take part");
         AnswerYes();

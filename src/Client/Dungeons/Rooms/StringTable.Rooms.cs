@@ -27,6 +27,9 @@ public static partial class StringTable
     /// <summary>Shown to players with a reserved place whose equipment is no longer allowed in the room.</summary>
     public static string GearNotForRoom = "";
 
+    /// <summary>Shown to players who are about to open a room although companions already wait in theirs. The question to join them follows.</summary>
+    public static string CompanionsWait = "";
+
     /// <summary>Messages about a companion who has lost the connection, left, or moved on to another floor.</summary>
     public static string CompanionLost = "", CompanionLeft = "", CompanionIsAhead = "";
 

@@ -24,10 +24,13 @@ static class RoomEntry
     /// <summary>Asks players who are about to open a room whether to join companions who already wait in theirs.</summary>
     /// <param name="dest">Called with the player's answer.</param>
     /// <param name="room">Room of the companions.</param>
-    /// <param name="details">Lines above the question.</param>
-    public static YesNoDialog AskToJoin(Action<bool> dest, PvpRoomDetailInfo room, params IEnumerable<string> details) =>
-        YesNoDialog.Create(dest, StringTable.GetStringTable(IntegrateRoomHeader3), string.Join('\n',
-            [string.Join(", ", (room.playerInfoS ?? []).Select(player => Markup.Escape(player.name ?? ""))), "", .. details, StringTable.GetStringTable(IntegrateRoomUI2)]));
+    /// <param name="details">Lines between the names and the question.</param>
+    public static YesNoDialog AskToJoin(Action<bool> dest, PvpRoomDetailInfo room, params IEnumerable<string> details)
+    {
+        var names = string.Join(", ", (room.playerInfoS ?? []).Select(player => Markup.Escape(player.name ?? "")));
+        string[] lines = [string.Format(StringTable.CompanionsWait, names), .. details, "", StringTable.GetStringTable(IntegrateRoomUI2)];
+        return YesNoDialog.Create(dest, StringTable.GetStringTable(IntegrateRoomHeader3), string.Join('\n', lines));
+    }
 
     /// <summary>
     /// Waits for the change of map, which closes the window. The server does not answer if it refuses; after a while a message says so, and
