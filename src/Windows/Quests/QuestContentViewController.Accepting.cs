@@ -79,7 +79,11 @@ public sealed partial class QuestContentViewController
             if (quest.transferDP > 0)
                 lines.Add($"{StringTable.GetStringTable(Common_DpCostLabel)}: {quest.transferDP.DpText()}");
             lines.Add(StringTable.GetStringTable(IntegrateQuestLabel10));
-            if (spDefeatGroupedInfoList.Exists(info => info.questInfo == questInfo))
+            // Players are led to the room of their party. They find those of others in a list.
+            var groups = spDefeatGroupedInfoList.FindAll(info => info.questInfo == questInfo);
+            if (groups.FindAll(info => PartyManager.inst!.IsIn(info.roomDetailInfo)) is [var companions, ..])
+                lines.Add(RoomEntry.CompanionsIn(companions.roomDetailInfo));
+            else if (groups.Count > 0)
                 lines.Add(StringTable.GroupIsGathering);
             if (place.Length > 0)
                 lines.AddRange(["", place]);

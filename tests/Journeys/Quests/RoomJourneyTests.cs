@@ -198,7 +198,8 @@ public sealed class RoomJourneyTests : FieldJourney
         Choose<QuestCellView>(shown.categoryName);
         Choose<QuestCellView>(shown.name);
         Choose<Button>("Take it on");
-        Choose<Button>("Yes");
+        Assert.Contains("Waiting there already: Suli", Dialog<YesNoDialog>().messageText.Value);
+        AnswerYes();
         Until(() => Net.channelFieldNo == quest.specialDefeatFieldNo && IsPlaying, "the room");
         Assert.Equal(2, Room!.Players.Count());
         Assert.DoesNotContain(suli.Heard<ChatResponsePacket>(), line => line.inMessage!.StartsWith("Who comes along?"));

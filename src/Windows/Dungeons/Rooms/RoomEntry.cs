@@ -27,10 +27,13 @@ static class RoomEntry
     /// <param name="details">Lines between the names and the question.</param>
     public static YesNoDialog AskToJoin(Action<bool> dest, PvpRoomDetailInfo room, params IEnumerable<string> details)
     {
-        var names = string.Join(", ", (room.playerInfoS ?? []).Select(player => Markup.Escape(player.name ?? "")));
-        string[] lines = [string.Format(StringTable.CompanionsWait, names), .. details, "", StringTable.GetStringTable(IntegrateRoomUI2)];
+        string[] lines = [CompanionsIn(room), .. details, "", StringTable.GetStringTable(IntegrateRoomUI2)];
         return YesNoDialog.Create(dest, StringTable.GetStringTable(IntegrateRoomHeader3), string.Join('\n', lines));
     }
+
+    /// <summary>Names the players who wait in a room.</summary>
+    public static string CompanionsIn(PvpRoomDetailInfo room) =>
+        string.Format(StringTable.CompanionsWait, string.Join(", ", (room.playerInfoS ?? []).Select(player => Markup.Escape(player.name ?? ""))));
 
     /// <summary>
     /// Waits for the change of map, which closes the window. The server does not answer if it refuses; after a while a message says so, and
