@@ -88,6 +88,25 @@ public sealed class ItemUseJourneyTests : BagJourney
     }
 
     [Fact]
+    public void ANoticeTappedWhileParcelsAreOpenedWaitsForTheLastOne()
+    {
+        EnterField();
+        Give(Parcel, 150);
+        OpenBag();
+        Invite("Suli").Send(new PartyInviteAskRequest(Own.playerNo, ""));
+        Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
+        Pass(1);
+        var bag = Scenes.FindComponent<ItemBagController>()!;
+        bag.StartTask(bag.ItemFullUseTask(Parcel));
+        AnswerYes();
+        Until(() => CanvasManager.instance.focusedUIPanel is OkManualDialog, "the work", seconds: 5);
+        Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
+        Assert.NotEqual(0, Count(Parcel));
+        Until(() => Messages.Exists(message => message.Contains("bundle x 150.")), "the last parcel", seconds: 20);
+        Window<GELM.ApplyCheckContentView>();
+    }
+
+    [Fact]
     public void AllParcelsAreOpenedWhereverTheyLie()
     {
         EnterField();

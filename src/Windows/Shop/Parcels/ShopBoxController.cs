@@ -127,6 +127,7 @@ public sealed class ShopBoxController : ItemListController
         var isStop = false;
         tutorialTask?.SetUnFocus();
         var progress = OkDialog.Create(_ => isStop = tutorialTask is null, GetStringTable(NoticeMailUI38), GetStringTable(NoticeMailUI39));
+        progress.showsProgress = true;
         progress.button.Interactable = tutorialTask is null;
         List<ShopBoxItem> entries = [];
         Bag[] bag = [];

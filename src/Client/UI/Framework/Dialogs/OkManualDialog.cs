@@ -6,6 +6,8 @@ public class OkManualDialog : OkDialogBase
 {
     const string Path = "GELM/Dialog/OkManualDialog";
 
+    public override bool showsProgress => true;
+
     public virtual string messageStr
     {
         set => messageText.Value = value;

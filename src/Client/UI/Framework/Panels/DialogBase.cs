@@ -15,6 +15,9 @@ public abstract class DialogBase : UIPanel, IWait
     /// <summary>Whether the dialog is fading in. When the fade has ended, the dialog receives all presses.</summary>
     public bool isOpening { get; private set; }
 
+    /// <summary>Whether the dialog only shows how far some work is, which must be completed.</summary>
+    public virtual bool showsProgress { get; set; }
+
     bool IWait.IsDone => !this.Exists();
 
     /// <summary>Whether the dialog reacts to buttons and the back key. It does so if it is not fading and its layer is visible.</summary>

@@ -68,11 +68,12 @@ public sealed class ApplyMessage : TweenMessageBase
     {
         if (info.type != TYPE.QUEST && UIManager.inst.Exists())
         {
-            // Waits for a window that cannot be closed now, because its work must be completed. Unanswered questions are closed, because
-            // they can be asked again later.
-            if (Scenes.FindComponents<FrameWindowControllerAbstract>().Find(window => !window.canGoBack
-                && (window.isInFront || CanvasManager.instance.focusedUIPanel is WindowDialog)) is { } atWork)
-                yield return new Until(() => !atWork.Exists() || atWork.canGoBack);
+            // Waits for work that must be completed: for the dialog that shows its progress, and for a window that cannot be closed now.
+            // Unanswered questions are closed, because they can be asked again later. Which of them is in front is only known after a fade.
+            yield return new Until(() => !CanvasManager.instance.isFrontFading || Blocked(_ => true) is null);
+            var progress = CanvasManager.instance.focusedUIPanel is DialogBase { showsProgress: true } dialog ? dialog : null;
+            var atWork = Blocked(window => window.isInFront || progress is not null);
+            yield return new Until(() => !progress.Exists() && (!atWork.Exists() || atWork.canGoBack));
             foreach (var window in Scenes.FindComponents<FrameWindowControllerAbstract>())
             {
                 var mayGo = false;
@@ -101,5 +102,8 @@ public sealed class ApplyMessage : TweenMessageBase
         }
         else
             NotOpenYet.Tell($"the window for {info.type}");
+
+        static FrameWindowControllerAbstract? Blocked(Predicate<FrameWindowControllerAbstract> isMeant) =>
+            Scenes.FindComponents<FrameWindowControllerAbstract>().FindLast(window => !window.canGoBack && isMeant(window));
     }
 }
