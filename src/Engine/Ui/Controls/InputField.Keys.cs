@@ -91,6 +91,7 @@ public partial class InputField
         _endKey = key;
         GameLoop.Remove(Phase.EndOfFrame, LetGoOfKey);
         GameLoop.Add(Phase.EndOfFrame, LetGoOfKey);
+        IsFinished = true;
         Deactivate();
     }
 

@@ -61,6 +61,9 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     /// <summary>Whether the player is editing this field.</summary>
     public bool IsEditing => Edited == this;
 
+    /// <summary>Whether the player has ended the last editing with a key, such as return, and has not just left the field.</summary>
+    public bool IsFinished { get; private set; }
+
     /// <summary>Raised with the new text at every change.</summary>
     public GameEvent<string> OnValueChanged { get; } = new();
 
@@ -87,6 +90,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         Edited?.Deactivate();
         Edited = this;
         _endKey = KeyCode.None;
+        IsFinished = false;
         _textBefore = _text;
         _editor.SetText(_text);
         if (selects)

@@ -62,17 +62,24 @@ public sealed partial class CanvasManager
             // must not also answer the dialog.
             if (panel is DialogBase && InputField.Edited is { } line && line.Object.GetAbove<UIPanel>() != panel)
                 _unfinishedLine = line;
-            else if (_unfinishedLine.Exists() && _unfinishedLine.Object.GetAbove<UIPanel>() == panel)
-            {
-                _unfinishedLine.Activate(selects: false);
-                _unfinishedLine = null;
-            }
+            else if (TakeUnfinishedLine(panel) is { } unfinished)
+                unfinished.Activate(selects: false);
             else if (isButtonMode)
                 SelectCursorHistory(panel);
             if (before.Exists())
                 before.SetFocus(false);
             return;
         }
+    }
+
+    // The text field of the panel in which the player was typing when a dialog opened. Null if the player has finished the text meanwhile.
+    InputField? TakeUnfinishedLine(UIPanel panel)
+    {
+        if (!_unfinishedLine.Exists() || _unfinishedLine.Object.GetAbove<UIPanel>() != panel)
+            return null;
+        var line = _unfinishedLine;
+        _unfinishedLine = null;
+        return line.IsFinished ? null : line;
     }
 
     /// <summary>
@@ -110,6 +117,8 @@ public sealed partial class CanvasManager
         if (isPadCancel && InputField.Edited is { } field)
         {
             field.Deactivate();
+            if (field == _unfinishedLine)
+                _unfinishedLine = null;
             return;
         }
         if (!InputField.TakesKeys && padModule is not { isCancelTaken: true } && (isPadCancel || Input.WentUp(KeyCode.Escape)) && !GoBackToRow())

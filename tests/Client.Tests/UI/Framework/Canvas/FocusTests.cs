@@ -261,8 +261,10 @@ public class FocusTests : WindowTest
         Assert.False(dialog.Exists());
     }
 
-    [Fact]
-    public void AQuestionLeavesALineToItsWriter()
+    [Theory]
+    [InlineData(false, "Wrena")]
+    [InlineData(true, "Wren")]
+    public void AQuestionLeavesALineToItsWriterUntilReturnEndsIt(bool isEnded, string written)
     {
         var below = YesNoDialog.Create(null, "Name?");
         Settle();
@@ -273,14 +275,16 @@ public class FocusTests : WindowTest
         YesNoDialog.Create(answers.Add, "Sure?");
         Settle();
         Input.Type("Wren");
-        Tap(KeyCode.Return);
+        Step();
+        if (isEnded)
+            Tap(KeyCode.Return);
         Assert.Equal(("Wren", 0), (field.Text, answers.Count));
         Tap(KeyCode.Escape);
         Settle();
         Assert.Equal([false], answers);
         Input.Type("a");
         Step();
-        Assert.Equal("Wrena", field.Text);
+        Assert.Equal(written, field.Text);
     }
 
     [Fact]
