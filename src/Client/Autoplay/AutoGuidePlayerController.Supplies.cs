@@ -127,7 +127,7 @@ public partial class AutoGuidePlayerController
 
     static IEnumerator Unpack(InventoryListResponsePacket.Bag[] bag, Action onFound)
     {
-        foreach (var box in bag.Where(item => item.itemElement is { itemsubKind: ItemElement.NewItemSubKind.SETS_BOX }))
+        foreach (var box in bag.Where(item => item is { locked: false, itemElement.itemsubKind: ItemElement.NewItemSubKind.SETS_BOX }))
         {
             var holdsTea = false;
             yield return CommonApi.ItemBoxContentListGetStart(reply => holdsTea = Array.Exists(reply.dataS ?? [], item => IsTea(item.itemNo) && Drinks(item.itemNo)), box.itemNo);

@@ -82,17 +82,13 @@ public sealed class QuestDataTests : QuestTest
         var quest = Have(Collect(2, 5));
         Assert.True(Quests.SetTrackingQuest(2));
         InventoryListResponsePacket.Bag free = new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 1 }, locked = new() { itemUniqueNo = 2, itemNo = Dew, itemCount = 3, locked = true };
-        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [free, locked with { itemCount = 4 }] })
-            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket());
         Quests.UpdateCollectCount([free, locked]);
         Assert.Equal((1, false), (quest.collectProgresses[0], quest.isWithheld));
         Assert.Equal(["Dew: 3 locked"], quest.LockedTexts);
 
-        // Another item is collected and added to the locked stack. The client has to ask the server how large this stack is now.
+        // Another item is collected. It is not locked, so it counts.
         Quests.UpdateCollectDiff(Dew, 1);
-        for (var end = Clock.Now + 2; Clock.Now < end;)
-            GameLoop.Step();
-        Assert.Equal((1, true), (quest.collectProgresses[0], quest.isWithheld));
+        Assert.Equal((2, true), (quest.collectProgresses[0], quest.isWithheld));
 
         Quests.UpdateCollectCount([locked with { itemCount = 5 }]);
         Assert.Equal(0, quest.collectProgresses[0]);

@@ -548,6 +548,26 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void WhoeverKeepsTeaUnderALockGetsOtherTeaOnce()
+    {
+        const int Tea = 1010027, Gold = 400;
+        var character = Server.Characters.Find(Chosen.PlayerNo)!;
+        character.Money = Gold;
+        Server.Characters.Save(character);
+        EnterField();
+        var kept = Assert.Single(OnServer!.Bag.Free(Tea));
+        kept.IsLocked = true;
+        Server.Items.Save(kept);
+        WalkToMeadow();
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Until(() => OnServer?.Bag.Free(Tea).Count > 0, "tea to drink", seconds: 120);
+        var left = OnServer!.Character.Money;
+        Assert.InRange(left, Gold / 2, Gold - 1);
+        Pass(60);
+        Assert.True(OnServer!.Character.Money >= left);
+    }
+
+    [Fact]
     public void EachHuntSaysAnewThatTeaIsOnlyInTheBag()
     {
         const int Tea = 1010027, HoneyedTea = 1010028;

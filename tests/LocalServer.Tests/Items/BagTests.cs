@@ -99,6 +99,37 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
+    public void NothingThatIsBoughtOrFoundJoinsALockedStack()
+    {
+        Become(Give(Tea, 5), item => item.IsLocked = true);
+        Visit(NPCType.Shop);
+        Assert.Equal((GAMEAPIRESULT_OK, "1, 5 locked"), (Buy(), Stacks()));
+        Player.Bag.Take(In(InventoryType.BAG).Find(item => item is { No: Tea, IsLocked: false })!, 1);
+        FillBag();
+        Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, "5 locked"), (Buy(), Stacks()));
+        Assert.Equal(InventoryType.GARAGE, Player.Bag.Trade([], [(Server.Tables.itemData.Find(Tea)!, 1)], overflow: InventoryType.GARAGE));
+
+        ServerApiResult Buy() => Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(Tea, 1)).result;
+
+        string Stacks() => string.Join(", ", In(InventoryType.BAG).Where(item => item.No == Tea).OrderBy(item => item.Count)
+            .Select(item => item.IsLocked ? $"{item.Count} locked" : $"{item.Count}"));
+    }
+
+    [Fact]
+    public void ALockedStackLocksNoOtherInAFullStorage()
+    {
+        var wool = Give(Wool, 10);
+        Become(wool, item => item.IsLocked = true);
+        var kind = Server.Tables.itemData.Find(Wool)!;
+        Assert.True(Player.Bag.Add(kind, 1, InventoryType.GARAGE));
+        var places = Bag.Places(Server, Player.Character, InventoryType.GARAGE);
+        Assert.True(Player.Bag.Add(Server.Tables.itemData.Find(Blade)!, places - 1, InventoryType.GARAGE));
+        Assert.Null(Player.Bag.Carry(Player.Bag.Find(wool)!, 10, InventoryType.GARAGE));
+        Become(wool, item => item.IsLocked = false);
+        Assert.Equal((11, false), Player.Bag.Carry(Player.Bag.Find(wool)!, 10, InventoryType.GARAGE) is { } pile ? (pile.Count, pile.IsLocked) : default);
+    }
+
+    [Fact]
     public void FurnitureThatOneGetsWaitsInTheStoreroomOfTheHome()
     {
         var lamp = Server.Tables.itemData.Find(360011)!;

@@ -49,13 +49,21 @@ public sealed class BuyTeaActionNode(NPCElement seller) : IActionNode
     static IEnumerator Buy(ItemElement drink, int count, Action<bool> onBought)
     {
         var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        var before = 0;
+        var after = 0;
+        yield return CountInBag(drink, cups => before = cups);
         yield return CommonApi.BuyItemStart(answer => result = answer, drink.itemNo, count);
-        onBought(result == ServerApiResult.GAMEAPIRESULT_OK);
+        yield return CountInBag(drink, cups => after = cups);
+        // A purchase that leaves no more to drink counts as refused. Otherwise, auto-play would repeat it until all gold is spent.
+        onBought(result == ServerApiResult.GAMEAPIRESULT_OK && after > before);
         if (result == ServerApiResult.GAMEAPIRESULT_OK)
             InformTextWindow.ShowText(string.Format(StringTable.TeaIsBought, drink.fullName, count, (drink.buyPrice * count).MoneyText().MoneyPrefixed()));
         else if (NoRoomText.Of(result, drink) is { } reason)
             InformTextWindow.ShowText(string.Format(StringTable.TeaIsRefused, drink.fullName, StringTable.GetStringTable(reason)));
     }
+
+    static TaskHandle CountInBag(ItemElement drink, Action<int> dst) => CommonApi.GetInventoryItemListStart(reply =>
+        dst(reply.inBag.Where(item => item.itemNo == drink.itemNo && !item.locked).Sum(item => item.itemCount)));
 
     static ItemElement? TeaOf(NPCElement person) => FindSimplest(Kinds.autoHpPotionItemNos, person);
     static ItemElement? LemonadeOf(NPCElement person) => FindSimplest(Kinds.autoSpPotionItemNos, person);

@@ -8,14 +8,7 @@ public sealed partial class QuestData
     public void UpdateCollectDiff(ItemCountPair items) => UpdateCollectDiff(items.itemNo, items.count);
 
     /// <summary>Updates the quests that require an item. Must be called whenever the player gains or loses items.</summary>
-    public void UpdateCollectDiff(int itemNo, int diffCount)
-    {
-        // Items in locked stacks do not count, and the new items may have been added to such a stack. Count again.
-        if (diffCount > 0 && LockedCount(itemNo) > 0)
-            RecountItems();
-        else
-            UpdateCollect(quest => quest.UpdateCollectDiff(itemNo, diffCount), questInfoList);
-    }
+    public void UpdateCollectDiff(int itemNo, int diffCount) => UpdateCollect(quest => quest.UpdateCollectDiff(itemNo, diffCount), questInfoList);
 
     public void UpdateCollectCount(int itemNo, int count) => UpdateCollect(quest => quest.UpdateCollectCount(itemNo, count), questInfoList);
 

@@ -18,7 +18,7 @@ public partial class Bag
         .Sum(pile => (Server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
 
     public bool HasRoom(ItemElement kind, int count, InventoryType place = InventoryType.BAG) =>
-        Check(Server, player.Character, place, kind, count, weight: 0, out _) == GAMEAPIRESULT_OK;
+        Check(Server, player.Character, place, kind, count, weight: 0, isLocked: false, out _) == GAMEAPIRESULT_OK;
 
     /// <summary>Number of stacks that a character can keep in an inventory.</summary>
     public static int Places(Server server, Character owner, InventoryType place) => place switch
@@ -31,7 +31,10 @@ public partial class Bag
         _ => Capacity,
     };
 
-    /// <summary>Adds items, first to existing stacks, then as new ones. If not all of them fit, none are added.</summary>
+    /// <summary>
+    /// Adds items, first to existing stacks, then as new ones. If not all of them fit, none are added. Locked stacks do not grow, because the
+    /// new items could not be used there.
+    /// </summary>
     public static bool Add(Server server, Character owner, InventoryType place, ItemElement kind, int count) =>
         Put(server, owner, place, kind, count) == GAMEAPIRESULT_OK;
 
@@ -42,10 +45,11 @@ public partial class Bag
     /// <param name="count">Number of items.</param>
     /// <param name="weight">Weight of the bag before its owner gave something in exchange. The bag may reach this weight again, even if it
     /// is above the limit.</param>
-    static ServerApiResult Put(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight = 0)
+    /// <param name="isLocked">Whether the items are locked. They only join stacks that are locked as well.</param>
+    static ServerApiResult Put(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight = 0, bool isLocked = false)
     {
         place = PlaceOf(kind, place);
-        var result = Check(server, owner, place, kind, count, weight, out var piles);
+        var result = Check(server, owner, place, kind, count, weight, isLocked, out var piles);
         if (result != GAMEAPIRESULT_OK)
             return result;
         var most = MostOnPile(server, owner, kind, place);
@@ -59,7 +63,7 @@ public partial class Bag
                 server.Items.Save(pile);
             }
             for (; count > 0; count -= most)
-                server.Items.Add(New(server, owner, place, kind, Math.Min(count, most)));
+                server.Items.Add(New(server, owner, place, kind, Math.Min(count, most), isLocked));
         });
         return GAMEAPIRESULT_OK;
     }
@@ -71,9 +75,9 @@ public partial class Bag
         ShowRoom();
     }
 
-    static Item New(Server server, Character owner, InventoryType place, ItemElement kind, int count) => new()
+    static Item New(Server server, Character owner, InventoryType place, ItemElement kind, int count, bool isLocked = false) => new()
     {
-        Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = count, GotAt = server.Now,
+        Owner = owner.No, Place = (int)place, No = kind.itemNo, Count = count, IsLocked = isLocked, GotAt = server.Now,
         Options = ItemWorth.Draw(kind, server.Random), RefineLevel = kind.defaultRefineCount,
     };
 
@@ -81,24 +85,21 @@ public partial class Bag
     static InventoryType PlaceOf(ItemElement kind, InventoryType wished) =>
         wished == InventoryType.BAG && kind.isFurniture ? InventoryType.MYROOM_FURNITURE : wished;
 
-    static ServerApiResult Check(Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight, out List<Item> piles)
+    static ServerApiResult Check(
+        Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight, bool isLocked, out List<Item> piles)
     {
         place = PlaceOf(kind, place);
         var items = server.Items.In((int)place, owner);
         var most = MostOnPile(server, owner, kind, place);
+        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most && item.IsLocked == isLocked);
+        var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
         // An item that enlarges the bag can be added even if the bag is full.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
         // Number of free slots. If there are already more stacks than slots, no new stack fits, but existing stacks can still grow.
         var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
-        // New items only join locked ones, which cannot be used, if there is no other room.
-        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most && !item.IsLocked);
-        if (ForNewPiles(piles) > freePlaces * most)
-            piles.AddRange(items.Where(item => item.No == kind.itemNo && item.Count < most && item.IsLocked));
-        if (ForNewPiles(piles) > freePlaces * most)
+        if (forNewPiles > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
         return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
-
-        long ForNewPiles(List<Item> piles) => count - piles.Sum(pile => (long)most - pile.Count);
     }
 
     static int MostOnPile(Server server, Character owner, ItemElement kind, InventoryType place) =>

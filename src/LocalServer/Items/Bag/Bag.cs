@@ -66,7 +66,7 @@ public sealed partial class Bag(Player player)
             Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
             return null;
         }
-        // Locked and unlocked items are kept in separate stacks, as long as there are enough slots.
+        // Locked and unlocked items are kept in separate stacks.
         if (items.Where(other => other.No == item.No && other.IsLocked == item.IsLocked && other.Count + count <= most).MinBy(other => other.Count) is { } pile)
         {
             pile.Count += count;
@@ -81,22 +81,15 @@ public sealed partial class Bag(Player player)
         }
         else if (kind is not null && count <= most && items.Count < Places(Server, player.Character, place))
         {
-            var part = New(Server, player.Character, place, kind, count);
-            part.IsLocked = item.IsLocked;
+            var part = New(Server, player.Character, place, kind, count, item.IsLocked);
             Server.Items.Add(part);
             Reduce();
             item = part;
         }
-        else if (kind is not null && Add(Server, player.Character, place, kind, count))
+        else if (kind is not null && Put(Server, player.Character, place, kind, count, isLocked: item.IsLocked) == GAMEAPIRESULT_OK)
         {
             Reduce();
-            var joined = Server.Items.In((int)place, player.Character).FindAll(other => other.No == kind.itemNo);
-            foreach (var other in joined.Where(other => item.IsLocked && !other.IsLocked))
-            {
-                other.IsLocked = true;
-                Server.Items.Save(other);
-            }
-            item = joined[^1];
+            item = Server.Items.In((int)place, player.Character).FindLast(other => other.No == kind.itemNo && other.IsLocked == item.IsLocked)!;
         }
         else
             return null;
@@ -160,7 +153,7 @@ public sealed partial class Bag(Player player)
     {
         if (Server.Tables.itemData.Find(item.No) is not { } kind)
             return false;
-        Refusal = Check(Server, player.Character, InventoryType.BAG, kind, item.Count, weight: 0, out _);
+        Refusal = Check(Server, player.Character, InventoryType.BAG, kind, item.Count, weight: 0, item.IsLocked, out _);
         if (Refusal != GAMEAPIRESULT_OK)
             return false;
         item.Owner = player.Character.No;

@@ -141,7 +141,7 @@ public sealed class GarageController : ItemTradeListController
         var room = Math.Max(side.maxFrameCount - side.itemList.frameCount, 0);
         // Items that do not stack need a slot for each piece, even if they share a row of the list.
         if (MostOnPile(item.itemNo, isToGarage) is >= 2 and var most)
-            room = room * most + side.itemList.GetItems(item.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));
+            room = room * most + Joined(side.itemList, item).Sum(pile => Math.Max(most - pile.itemCount, 0));
         var strength = isToGarage || element.weight < 1 ? int.MaxValue : (side.maxWeight - side.itemList.weight) / element.weight;
         refusal = equipChecker.IsUsed(item.itemUniqueNo) ? WarehouseDepositUI19
             : room < 1 ? WarehouseDepositUI20
@@ -149,6 +149,9 @@ public sealed class GarageController : ItemTradeListController
             : null;
         return Math.Min(count, Math.Min(room, strength));
     }
+
+    /// <summary>Stacks which the item can join. Locked and unlocked items are kept in separate stacks.</summary>
+    static List<Bag> Joined(ItemList items, Bag item) => items.GetItems(item.itemNo).FindAll(pile => pile.locked == item.locked);
 
     int MostOnPile(int itemNo, bool isToGarage) =>
         GlobalResources.instance.itemData.Find(itemNo) is not { maxStack: >= 2 and var stack } ? 1 : isToGarage ? garageItemMaxStack : stack + bagItemMaxStack;
@@ -166,7 +169,7 @@ public sealed class GarageController : ItemTradeListController
         IEnumerator Carry()
         {
             var most = MostOnPile(item.itemNo, isToGarage);
-            var others = (isToGarage ? rightList : leftList).GetItems(item.itemNo);
+            var others = Joined(isToGarage ? rightList : leftList, item);
             foreach (var pile in from.GetCountItems(item.itemUniqueNo, count).SelectMany(pile => Parts(pile, others, most)))
             {
                 GarageMovetoBagRespons? reply = null;

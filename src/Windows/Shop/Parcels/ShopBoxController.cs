@@ -173,14 +173,15 @@ public sealed class ShopBoxController : ItemListController
         SetToCloseTutorial();
     }
 
-    // Number of pieces that fit. If there is no room for another stack, existing ones are filled up and the rest stays in the parcel.
+    // Number of pieces that fit. If there is no room for another stack, existing ones are filled up and the rest stays in the parcel. Locked
+    // stacks take nothing.
     static int MostOf(ShopBoxItem entry, Bag[] bag)
     {
         if (entry.itemElement.maxStack < 2)
             return entry.itemCount;
         var most = entry.itemElement.maxStack + PayingCourseInfo.GetBagItemStackAddValue(AccountInfo.inst.user_course_types)
             + PlayerController.inst.playerStatus.appendBagStackSize;
-        var room = bag.Where(pile => pile.itemNo == entry.itemElement.itemNo).Sum(pile => Math.Max(most - pile.itemCount, 0));
+        var room = bag.Where(pile => pile.itemNo == entry.itemElement.itemNo && !pile.locked).Sum(pile => Math.Max(most - pile.itemCount, 0));
         return Math.Min(entry.itemCount, room > 0 ? room : most);
     }
 

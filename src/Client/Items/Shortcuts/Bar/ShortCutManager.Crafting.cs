@@ -135,7 +135,7 @@ public partial class ShortCutManager
         var places = Math.Max(bag.inBagFrameCount - bag.inBag.Length, 0L);
         foreach (var (item, most) in products)
         {
-            var piles = bag.inBag.Where(pile => pile.itemNo == item!.itemNo).ToArray();
+            var piles = bag.inBag.Where(pile => pile.itemNo == item!.itemNo && !pile.locked).ToArray();
             var highest = item!.maxStack > 1 ? item.maxStack + PlayerController.inst.playerStatus.bagStackBonus : 1;
             if (most > places * highest + piles.Sum(pile => Math.Max(highest - pile.itemCount, 0)))
                 return piles.Length > 0 ? CreateSkillResult.Stack_Over : CreateSkillResult.Inventory_Over;

@@ -35,8 +35,7 @@ public partial class WebItemBuyAndReceiveControl
             .Where(wanted => wanted.Value > 0).ToDictionary(wanted => wanted.Key, wanted => wanted.Value);
     }
 
-    // Names locked stacks of the missing items. New items would join these stacks and be locked too, so the player has to unlock them
-    // first.
+    // Names locked stacks of the missing items, so that the player unlocks them and does not pay for items that he already has.
     string LockedText => string.Join('\n', Missing().Keys
         .Select(item => (item.fullName, count: bagResponse!.inBag.Where(pile => pile.locked && pile.itemNo == item.itemNo).Sum(pile => pile.itemCount)))
         .Where(pile => pile.count > 0).Select(pile => string.Format(StringTable.QuestItemsAreLocked, pile.fullName, pile.count)));

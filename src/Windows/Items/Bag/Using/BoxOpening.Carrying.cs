@@ -37,11 +37,13 @@ partial class BoxOpening
         for (var i = 0; i < bag.Count; i++)
         {
             var item = bag[i];
-            if (item.itemNo == box.itemNo || item.itemElement is not { isDeposit: not 0 } element || !item.CanDeposit(PlayerController.inst.playerNo, true))
+            if (item.itemNo == box.itemNo || item.locked || item.itemElement is not { isDeposit: not 0 } element
+                || !item.CanDeposit(PlayerController.inst.playerNo, true))
                 continue;
             var count = element.maxStack == 1
                 ? before.Exists(old => old.itemUniqueNo == item.itemUniqueNo) ? 0 : 1
-                : Math.Min(Math.Min(item.itemCount, NewOf(item.itemNo)), garageStack - garage.Find(stored => stored.itemNo == item.itemNo).itemCount);
+                : Math.Min(Math.Min(item.itemCount, NewOf(item.itemNo)),
+                    garageStack - garage.Find(stored => stored.itemNo == item.itemNo && !stored.locked).itemCount);
             if (count < 1)
                 continue;
             yield return MoveToGarage(i, count, moved =>
