@@ -82,6 +82,18 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
+    public void NewsMarkAnIconAgainThatThePlayerHasSeen()
+    {
+        MenuIconExec.AddNews(Mail);
+        MenuIconExec.AddNews(Apply);
+        var mail = Panel.iconList.Find(icon => icon.type == Mail)!;
+        Panel.OnClickIcon(mail);
+        Assert.False(mail.notifyMarkEnable);
+        MenuIconExec.AddNews(Mail);
+        Assert.Equal((true, "Mail Apply"), (mail.notifyMarkEnable, Shown()));
+    }
+
+    [Fact]
     public void WhoDoesNotWantToSeeQuestsGetsNoIcon()
     {
         SceneManager.inst.uiConfig.dispQuestListIcon = false;

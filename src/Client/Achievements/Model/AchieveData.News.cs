@@ -29,6 +29,8 @@ public partial class AchieveData
         AddNewAchieve(info);
         UpdateQuotaInfo(info.element.achieveGroupNo);
         UpdateGainRewardNotify();
+        if (IsFree(info) && GainWaitAchievementInfos().Contains(info))
+            MenuIconExec.AddNews(MenuIconDatas.IconKind.Achieve);
     }
 
     /// <summary>Marks the reward of an achievement as claimed.</summary>
@@ -52,7 +54,7 @@ public partial class AchieveData
     public void UpdateGainRewardNotify()
     {
         var screen = UIManager.inst.Exists() ? UIManager.inst.mainUI : null;
-        if (Array.Exists(GainWaitAchievementInfos(), info => info.element is { isGuildAchieve: false, rewardNeedCost: false }))
+        if (Array.Exists(GainWaitAchievementInfos(), IsFree))
         {
             MenuIconExec.AddIcon(MenuIconDatas.IconKind.Achieve);
             screen?.AddCategoryNotifyIcon(MainMenuCategoryAbstract.Categoty.Type.Menu1, ACHIEVE);
@@ -63,6 +65,8 @@ public partial class AchieveData
             screen?.DeleteCategoryNotifyIcon(ACHIEVE);
         }
     }
+
+    static bool IsFree(AchievementInfo info) => info.element is { isGuildAchieve: false, rewardNeedCost: false };
 
     void AddNewAchieve(AchievementInfo info)
     {

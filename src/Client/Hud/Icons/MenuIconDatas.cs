@@ -29,6 +29,9 @@ public sealed class MenuIconDatas
     public GameEvent<IconKind> onIconDelete { get; } = new();
     public GameEvent onAllIconDelete { get; } = new();
 
+    /// <summary>Raised when an icon that is there already has to be marked as new again.</summary>
+    public GameEvent<IconKind> onIconNews { get; } = new();
+
     /// <summary>Raised with the kind of an icon, and with the kind whose name and picture it shows from now on.</summary>
     public GameEvent<IconKind, IconKind> onIconImageSwitch { get; } = new();
 
@@ -49,6 +52,15 @@ public sealed class MenuIconDatas
             return;
         iconExistData.Add(kind);
         onIconAdd.Raise(kind);
+    }
+
+    /// <summary>Adds an icon because of news. If it is there already, it is marked as new again and keeps its position.</summary>
+    public void AddNews(IconKind kind)
+    {
+        if (IsExistIcon(kind))
+            onIconNews.Raise(kind);
+        else
+            AddIcon(kind);
     }
 
     public void DeleteIcon(IconKind kind)

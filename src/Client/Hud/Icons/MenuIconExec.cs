@@ -21,6 +21,12 @@ public static class MenuIconExec
             menuIconDatas?.AddIcon(kind);
     }
 
+    public static void AddNews(MenuIconDatas.IconKind kind)
+    {
+        if (CheckIconDispEnable(kind))
+            menuIconDatas?.AddNews(kind);
+    }
+
     public static void DeleteIcon(MenuIconDatas.IconKind kind)
     {
         if (kind == MenuIconDatas.IconKind.All)
@@ -119,7 +125,7 @@ public static class MenuIconExec
         CommonApi.ConfirmNewSale();
     }
 
-    /// <summary>Removes the icon that announces a new level. The icon stays until all status points are spent.</summary>
+    /// <summary>Removes the icon that announces a new level, because the player has seen it or has spent status points.</summary>
     public static void ForgetLevelUp()
     {
         if (!CharacterConfig.isShowLevelUpIcon)

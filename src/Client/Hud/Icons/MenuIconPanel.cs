@@ -92,6 +92,13 @@ public sealed class MenuIconPanel : Component
         ShowMark();
     }
 
+    /// <summary>Marks an icon as new again, although the player has looked at it before.</summary>
+    public void OnIconNews(IconKind kind)
+    {
+        Find(kind)?.notifyMarkEnable = iconSettingDict[kind].informMarkType == InformMarkType.Normal;
+        ShowMark();
+    }
+
     public void OnDeleteIcon(IconKind kind)
     {
         if (Find(kind) is not { } icon)

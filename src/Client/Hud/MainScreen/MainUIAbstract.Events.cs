@@ -48,6 +48,7 @@ public partial class MainUIAbstract
         var icons = Game.menuIconDatas;
         menuIconPanel.SetIconList(icons.iconExistDataList);
         Follow(icons.onIconAdd, menuIconPanel.OnAddIcon);
+        Follow(icons.onIconNews, menuIconPanel.OnIconNews);
         Follow(icons.onIconDelete, menuIconPanel.OnDeleteIcon);
         Follow(icons.onAllIconDelete, menuIconPanel.OnDeleteAll);
         Follow(icons.onIconImageSwitch, menuIconPanel.OnIconImageSwitch);

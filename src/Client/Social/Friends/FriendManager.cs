@@ -73,7 +73,7 @@ public sealed partial class FriendManager : Component
     {
         GetApplyList(kind).Add(question);
         onAsked.Raise(kind);
-        MenuIconExec.AddIcon(MenuIconDatas.IconKind.Apply);
+        MenuIconExec.AddNews(MenuIconDatas.IconKind.Apply);
         var (news, type) = kind switch
         {
             ApplyKind.Party => (FriendManagerUI1, ApplyMessage.TYPE.Apply_Party),

@@ -45,9 +45,7 @@ public static class MailNotifyWindow
     internal static void Notice(NotifyType type, StringTable.TableData text, ApplyMessage.TYPE message)
     {
         TweenMessageManager.Instance.AddMessageQueue(new(StringTable.GetStringTable(text), message));
-        // Adds the icon again, so that it is marked as new.
-        MenuIconExec.DeleteIcon(MenuIconDatas.IconKind.Mail);
-        MenuIconExec.AddIcon(MenuIconDatas.IconKind.Mail);
+        MenuIconExec.AddNews(MenuIconDatas.IconKind.Mail);
         SetNotifyFlag((int)type, true);
         onNewMail.Raise();
     }
