@@ -47,7 +47,7 @@ public abstract partial class BasketContentViewController
         // Refreshes the basket and the player's money before the message appears, because both are visible behind it.
         yield return CommonUtilBase.WhileConnecting(data.InitTask());
         basketViewController.SetData(data);
-        goodsViewController.UpdateCells();
+        goodsViewController.Refresh();
         var message = GetStringTable(words.thanks);
         if (refusal.Length > 0)
             message = gained.Length > 0 ? $"{refusal}\n\n{gained}\n{message}" : refusal;

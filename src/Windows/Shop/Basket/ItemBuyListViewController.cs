@@ -52,8 +52,10 @@ public abstract class ItemBuyListViewController<T> : Component
         list.Reload();
     }
 
-    /// <summary>Refreshes the texts of all rows, because prices are marked by what the player can pay.</summary>
-    public void UpdateCells()
+    /// <summary>Refreshes the texts of all rows after a purchase, because prices are marked by what the player can pay.</summary>
+    public virtual void Refresh() => UpdateCells();
+
+    void UpdateCells()
     {
         cellData = [.. items.Select(CellDataOf)];
         list.Reload();

@@ -36,6 +36,12 @@ public sealed class RecyclePointTradeContentViewController : BasketContentViewCo
         }
     }
 
-    protected override string RefusalOf(ServerApiResult result, ItemElement item) => StringTable.GetStringTable(
-        result == GAMEAPIRESULT_TOO_MANY_AMOUNT ? ShopBuyCountInputUI10 : NoRoomText.Of(result, item) ?? RecyclePointUI49);
+    protected override string RefusalOf(ServerApiResult result, ItemElement item) => result switch
+    {
+        GAMEAPIRESULT_TOO_MANY_AMOUNT => StringTable.GetStringTable(ShopBuyCountInputUI10),
+        GAMEAPIRESULT_TOO_LOW_COSTITEM => StringTable.GetStringTable(RecyclePointUI66),
+        // The offer has ended.
+        GAMEAPIRESULT_INVAILD_PARAMETER => StringTable.NotPossibleAnyMore,
+        _ => StringTable.GetStringTable(NoRoomText.Of(result, item) ?? RecyclePointUI49),
+    };
 }

@@ -6,8 +6,10 @@ public sealed class RecyclePointTradeData() : BasketData(GlobalResources.instanc
 {
     public sealed record RecipeInfo(RecycleShopElement recycleShopElement, ItemElement itemElement) : Goods(itemElement, recycleShopElement.needPoint);
 
-    /// <summary>Offers as they were when the window opened. One that ends in the meantime stays in the list.</summary>
-    public List<RecipeInfo> recipeInfoList { get; } =
+    /// <summary>Offers as they were when the window opened or after the last exchange. One that ends in the meantime stays in the list.</summary>
+    public List<RecipeInfo> recipeInfoList { get; private set; } = Offers();
+
+    static List<RecipeInfo> Offers() =>
     [
         .. from row in GlobalResources.instance.recycleShopData.FindAll(SceneManager.serverTimeManager.EmulationTime)
            let item = GlobalResources.instance.itemData.Find(row.itemID)
@@ -21,6 +23,7 @@ public sealed class RecyclePointTradeData() : BasketData(GlobalResources.instanc
     public override IEnumerator InitTask()
     {
         yield return base.InitTask();
+        recipeInfoList = Offers();
         yield return CommonApi.RecyclePointGetPoint(reply => haveMoney = reply.recyclePoint);
         yield return CommonApi.AccountEmotionListRequestPacket(GameSystem.inst.emoReleaseDatas.SetReleaseList);
     }

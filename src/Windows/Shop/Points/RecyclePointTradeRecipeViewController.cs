@@ -7,6 +7,7 @@ using static StringTable.TableData;
 public sealed class RecyclePointTradeRecipeViewController : ItemBuyListViewController<Goods>
 {
     RecyclePointTradeRecipeView view = null!;
+    List<RecipeInfo> offers = [];
 
     public enum FilterKind { All, Sale, LimitedTime }
 
@@ -19,6 +20,15 @@ public sealed class RecyclePointTradeRecipeViewController : ItemBuyListViewContr
     {
         base.SetData(data);
         UpdateDisplay();
+    }
+
+    // Removes offers that have ended.
+    public override void Refresh()
+    {
+        if (offers.SequenceEqual(((RecyclePointTradeData)data).recipeInfoList))
+            base.Refresh();
+        else
+            UpdateDisplay();
     }
 
     protected override ItemCellDispData CellDataOf(Goods item) => data.CellOf(item);
@@ -45,7 +55,8 @@ public sealed class RecyclePointTradeRecipeViewController : ItemBuyListViewContr
     {
         var kind = view.itemKindFilterDropdown.GetKey();
         var filter = view.filterDropdown.GetKey();
-        var shown = ((RecyclePointTradeData)data).recipeInfoList.FindAll(recipe => (kind is NewItemKind.ASTERISK || recipe.itemElement.itemKind.Equals(kind))
+        offers = ((RecyclePointTradeData)data).recipeInfoList;
+        var shown = offers.FindAll(recipe => (kind is NewItemKind.ASTERISK || recipe.itemElement.itemKind.Equals(kind))
             && filter switch
             {
                 FilterKind.Sale => recipe.recycleShopElement.isSale,
