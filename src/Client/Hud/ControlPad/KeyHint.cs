@@ -1,3 +1,4 @@
+using System.Globalization;
 using static InputController;
 
 /// <summary>
@@ -6,6 +7,8 @@ using static InputController;
 /// </summary>
 public sealed class KeyHint : Component
 {
+    const int AccentSize = 34;
+
     [Bound] PadInput.ActionType action = default;
     [Bound] Text nameText = null!;
 
@@ -26,7 +29,12 @@ public sealed class KeyHint : Component
         // While the player uses a pad, shows nothing for actions that can only be triggered by a key.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;
         _shown = source;
-        nameText.Value = PadInput.GetButtonName(action, index) ?? "";
+        var name = PadInput.GetButtonName(action, index) ?? "";
+        // Enlarges accents such as the one beside the 1 on American keyboards, because they are hardly visible otherwise. They are at the top of
+        // their line, so that line begins at the top of the plate.
+        var isAccent = name is [var sign] && char.GetUnicodeCategory(sign) == UnicodeCategory.ModifierSymbol;
+        nameText.Value = isAccent ? $"<size={AccentSize}>{name}</size>" : name;
+        nameText.Alignment = isAccent ? Alignment.UpperCenter : Alignment.MiddleCenter;
         numberText.Object.Active = source is InputSource_Key && numberText.Value.Length > 0;
     }
 }
