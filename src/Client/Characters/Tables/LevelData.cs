@@ -21,4 +21,10 @@ public sealed class LevelData : DataAbstract<LevelElement>
         var searched = Math.Min(lv, GetMaxLv(currentTime));
         return FindInternal(level => level.version == currentVersion && level.level == searched);
     }
+
+    public override void Clear()
+    {
+        base.Clear();
+        _currentVersion = null;
+    }
 }

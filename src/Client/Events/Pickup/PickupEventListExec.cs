@@ -28,8 +28,10 @@ public sealed class PickupEventListExec : Component
     /// </summary>
     public static Func<List<PickupEventElement>, Action<bool>, SceneObject> createList { get; set; } = null!;
 
-    /// <summary>Current events that concern the player, newest first.</summary>
-    public List<PickupEventElement> eventList { get; private set; } = [];
+    /// <summary>
+    /// Current events that concern the player, newest first. They change every day at 04:00 and with the player's level.
+    /// </summary>
+    public List<PickupEventElement> eventList => AdjustEventList(GlobalResources.instance.pickupEventData.elements);
 
     static DateTime Now => SceneManager.serverTimeManager.EmulationTime;
 
@@ -60,7 +62,6 @@ public sealed class PickupEventListExec : Component
     protected override void OnCreate()
     {
         instance = this;
-        eventList = AdjustEventList(GlobalResources.instance.pickupEventData.elements);
         if (isCreateSystemMenuIcon())
             AddIcon(ConvenienceIcon.CreateSystemMenu(), () => GameSystem.inst.conveniWindow = createMenu());
         // Do not show the icon for current events to new players, because there is nothing for them to look up yet.

@@ -155,6 +155,7 @@ public sealed partial class QuestData : Component
     {
         _trackingQuestId = null;
         _favoriteCategoryNos = null;
+        questQuotaInfoList = null;
         questInfoList.Clear();
         isListed = false;
         _charStatusResponse = null;

@@ -1,8 +1,6 @@
 // Status values of a character in this frame, with all buffs applied.
 public partial class FieldPlayerController
 {
-    static float? scaleAddUpperLimit, scaleAddLowerLimit;
-
     /// <summary>Change of the character's size, as a fraction of its normal size. It is limited by game constants.</summary>
     public float ScaleAdd
     {
@@ -11,9 +9,9 @@ public partial class FieldPlayerController
         {
             if (!avatarObject.Exists())
                 return;
-            scaleAddLowerLimit ??= GlobalResources.instance.constData.avatarScaleLowerLimit / 100;
-            scaleAddUpperLimit ??= GlobalResources.instance.constData.avatarScaleUpperLimit / 100;
-            finalStatus.avatar_scaleAdd = Math.Min(Math.Max(value, scaleAddLowerLimit.Value), scaleAddUpperLimit.Value);
+            var least = GameConstants.Keep(static constants => constants.avatarScaleLowerLimit) / 100;
+            var most = GameConstants.Keep(static constants => constants.avatarScaleUpperLimit) / 100;
+            finalStatus.avatar_scaleAdd = Math.Min(Math.Max(value, least), most);
             avatarObject.Transform.LocalScale = new(1 + ScaleAdd);
         }
     }
