@@ -161,6 +161,8 @@ public sealed class WaysJourneyTests : FieldJourney
         Click(window.Object.FindDeep("okButton")!.Get<Button>()!);
         Until(() => Net.channelNo != channel && IsPlaying && UIManager.MainUIVisible, "another channel");
         Assert.Equal((Meadow, Net.channelNo), (OnServer!.Field.No, OnServer.Field.Channel));
+        // The next login begins on this channel.
+        Assert.Equal(Net.channelNo, CommonApi.LoadLastLoginChannel(Own.playerNo, 0));
 
         TakeQuickWay("Adventure");
         Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");

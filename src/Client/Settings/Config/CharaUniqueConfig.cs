@@ -30,8 +30,8 @@ public class CharaUniqueConfig : ConfigBase
     }
 
     /// <summary>
-    /// Deletes the chosen voice after a change of sex, because the other sex has other voices. If the player has chosen "no voice", that
-    /// choice is kept.
+    /// Replaces the chosen voice by the default one after a change of sex, because the other sex has other voices. If the player has chosen
+    /// "no voice", that choice is kept.
     /// </summary>
     public void Forget()
     {
