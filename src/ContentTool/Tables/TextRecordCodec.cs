@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using ContentTool.Build;
-using DataConverter;
 
 namespace ContentTool.Tables;
 
@@ -76,18 +75,14 @@ public sealed class TextRecordCodec : RecordWriter
             _ => (long.MinValue, long.MaxValue),
         };
         if (cell.Length == 0)
-            value = Column(name) switch { "categoryNo" => NumberOfCategory(), "recyclePoint" => PointsOfItem(), _ => 0 };
+            value = 0;
         else if (type.IsEnum && Enum.TryParse(type, cell, out var named))
             value = Convert.ToInt64(named, CultureInfo.InvariantCulture);
         else if (!long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out value))
             Error(name, $"\"{cell}\" is no {(type.IsEnum ? type.Name : "whole number")}.");
         if (value < min || value > max)
             Error(name, $"{value} is not between {min} and {max}.");
-        if (value > 0 && Column(name) == "paymentValue" && Cell("isSale") != "1")
-            Error(name, "Guilds take only what can be sold: isSale has to be 1. A sellPrice of 0 keeps it out of the shops.");
-        if (Column(name) == "monsteraction_no" && value is < 1 or > 4)
-            Error(name, $"There is no action {value}. 1 and 3 stay where they are, 2 minds its own business until it is struck, 4 hunts whom it notices.");
-
+        Check(name, value);
         FirstValue ??= value;
         if (refersTo is not null && value > 0)
             Refer(name, refersTo, value);
@@ -96,8 +91,6 @@ public sealed class TextRecordCodec : RecordWriter
 
     protected override bool Bool(bool value, string name)
     {
-        if (Column(name) == "isPartyBuffSkill")
-            return base.Bool(SkillAreas.ReachParty(SkillsOfRow), name);
         var cell = Cell(name);
         value = cell.Equals("true", StringComparison.OrdinalIgnoreCase);
         if (!value && cell.Length > 0 && !cell.Equals("false", StringComparison.OrdinalIgnoreCase))
@@ -116,8 +109,6 @@ public sealed class TextRecordCodec : RecordWriter
 
     protected override string Text(string? value, bool isLong, string? refersTo, string name)
     {
-        if (Column(name) == "elementTypes")
-            return base.Text(SkillAreas.Elements(SkillsOfRow), isLong, refersTo, name);
         var cell = Cell(name);
         var length = Encoding.UTF8.GetByteCount(cell);
         var most = isLong ? ushort.MaxValue : byte.MaxValue;
@@ -126,8 +117,7 @@ public sealed class TextRecordCodec : RecordWriter
             Error(name, $"The text has {length} bytes; {most} fit.");
             cell = "";
         }
-        if (cell.StartsWith("avatar/", StringComparison.Ordinal) && ResourcePathConverter.ConvertResourcePath(cell) is var right && right != cell)
-            Error(name, $"No part of a look lies at {cell}{(right.Length > 0 ? $"; its place is {right}" : "")}.");
+        Check(name, cell);
         FirstValue ??= cell;
         if (refersTo is not null && cell.Length > 0)
             Refer(name, refersTo, cell);
@@ -175,36 +165,22 @@ public sealed class TextRecordCodec : RecordWriter
         _parts.Clear();
     }
 
-    // Players mark categories as favourites by number, but rows contain only a category's name. Computes the number from the name, so that
-    // it is the same in all languages and files.
-    int NumberOfCategory()
-    {
-        var category = Cell("categoryName");
-        if (category.Length == 0)
-            return 0;
-        var number = 2166136261u;
-        foreach (var letter in $"{Cell("achieveGroupNo")}/{category}")
-            number = (number ^ letter) * 16777619;
-        return (int)(number % int.MaxValue) + 1;
-    }
-
-    // Items that can be sold can also be exchanged for points: one point per 50 gold of the price, and ten points for any costume.
-    int PointsOfItem()
-    {
-        if (Cell("isSale") != "1" || Cell("isTradeMaster") != "true" || !int.TryParse(Cell("sellPrice"), CultureInfo.InvariantCulture, out var price) || price == 0)
-            return 0;
-        return Cell("itemKind").StartsWith("AVATAR", StringComparison.Ordinal) ? 10 : price / 50;
-    }
-
-    IEnumerable<string> SkillsOfRow => _columns.Where(column => column.Key.EndsWith("_skill_id", StringComparison.Ordinal)).Select(column => _row.Cells[column.Value]);
-
     string Cell(string name)
     {
         if (_items is not null)
             return _parts.TryDequeue(out var part) ? part.Trim() : "";
         var column = Column(name);
+        var row = new RowCells(_columns, _row);
+        if (ColumnRules.Derived.TryGetValue(column, out var derive))
+            return derive(row);
         _read.Add(column);
-        return _columns.TryGetValue(column, out var index) ? _row.Cells[index] : "";
+        return row[column] is { Length: > 0 } cell ? cell : ColumnRules.Defaults.GetValueOrDefault(column)?.Invoke(row) ?? "";
+    }
+
+    void Check<T>(string name, T value)
+    {
+        if (ColumnRules.Checks.TryGetValue(Column(name), out var check) && check($"{value}", new(_columns, _row)) is { } fault)
+            Error(name, fault);
     }
 
     // Field names may come as they are written in the code, such as "look._hair"; only the last part is used.

@@ -8,14 +8,17 @@ static class SkillAreas
 {
     static GlobalResources Tables => GlobalResources.instance;
 
-    /// <summary>Returns the elements of the damage that the skills deal, in the format of the table's column.</summary>
-    public static string Elements(IEnumerable<string> skills) => string.Join('|', Of(skills).Where(area => area is { isDamageSkill: true, damage_element: > 0 })
+    /// <summary>Returns the elements of the damage that a skill deals, in the format of the table's column.</summary>
+    public static string Elements(RowCells item) => string.Join('|', Of(item).Where(area => area is { isDamageSkill: true, damage_element: > 0 })
         .Select(area => CommonUtilBase.GetElementLevel1((ElementType)area.damage_element)).Distinct().Order());
 
-    public static bool ReachParty(IEnumerable<string> skills) =>
-        Of(skills).Any(area => area.hit_target > 0 && (area.hit_target & AttackCollisionElement.HIT_TARGET_MASK_PT) != 0);
+    /// <summary>Returns "true" if a skill can help the user's party.</summary>
+    public static string ReachParty(RowCells item) =>
+        Of(item).Any(area => area.hit_target > 0 && (area.hit_target & AttackCollisionElement.HIT_TARGET_MASK_PT) != 0) ? "true" : "";
 
-    static IEnumerable<AttackCollisionElement> Of(IEnumerable<string> skills) => skills.SelectMany(Chain)
+    // Returns the hit areas of all motions of a skill. There is a column for the motion with each type of weapon.
+    static IEnumerable<AttackCollisionElement> Of(RowCells item) => item.Columns.Keys.Where(column => column.EndsWith("_skill_id", StringComparison.Ordinal))
+        .SelectMany(column => Chain(item[column]))
         .SelectMany(skill => skill.hit_group_no).Where(group => group > 0).SelectMany(group => Tables.attackCollisionGroupData.Find(group))
         .Select(volume => Tables.attackCollisionData.Find(volume.hit_area_no)).OfType<AttackCollisionElement>();
 

@@ -1,0 +1,11 @@
+using DataConverter;
+
+namespace ContentTool.Tables;
+
+/// <summary>Models from which characters are built, such as hats and hair. Their names determine their folders.</summary>
+static class PartsOfLooks
+{
+    public static string? Check(string path, RowCells row) =>
+        !path.StartsWith("avatar/", StringComparison.Ordinal) || ResourcePathConverter.ConvertResourcePath(path) is var right && right == path ? null
+        : $"No part of a look lies at {path}{(right.Length > 0 ? $"; its place is {right}" : "")}.";
+}
