@@ -17,8 +17,12 @@ sealed class PlayerAttention(TutorialActionElement lesson)
     long _hp = OwnHp;
     bool _isHit;
 
+    /// <summary>Time of the player's last input, including the sticks of a gamepad.</summary>
+    public double LastInput { get; private set; }
+
     public void Update()
     {
+        LastInput = PadInput.inst.anyAssignedPadInput ? Clock.Now : Math.Max(LastInput, Input.LastUsed);
         _isHit = UIManager.MainUIFocused && OwnHp < _hp;
         _hp = OwnHp;
         if (_isHit || !UIManager.MainUIFocused)
@@ -33,6 +37,7 @@ sealed class PlayerAttention(TutorialActionElement lesson)
     public bool IsFree =>
         IsOnMainScreen
         && !SceneManager.invalidGamePlay
+        && !IsInMenu
         && Clock.Now >= _restedAt
         && (IsQuiet || !HasNews);
 
@@ -50,6 +55,10 @@ sealed class PlayerAttention(TutorialActionElement lesson)
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
 
     static bool HasNews => InformTextWindow.isTelling || InformTextWindow.hasNews || TweenMessageManager.IsBusy;
+
+    // Whether the player is choosing from the buttons of the main screen. A lesson that begins would close the menu. Once it has begun, it
+    // leads through the menu itself.
+    static bool IsInMenu => UIManager.inst.mainUI is { controlPadEnable: false } && !GameSystem.inst.tutorialFlowManager.isHeld;
 
     // Lessons about the place itself are an exception.
     bool IsPlaceBusy => (IsRoomRunning || IsInAHome) && !TutorialFlowManager.IsHere(lesson);

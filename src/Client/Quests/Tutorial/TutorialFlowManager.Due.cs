@@ -50,9 +50,10 @@ public partial class TutorialFlowManager
 
     static int PlaceInTable(TutorialActionElement lesson) => Array.IndexOf(Tables.tutorialActionData.elements, lesson);
 
+    // What is said in a conversation makes no sense later, so it comes with the next conversation instead.
     void AddDue(TutorialActionElement lesson)
     {
-        if (currentTutorialTask?.actionElement != lesson && !due.Contains(lesson))
+        if (lesson.trigger is not NpcTalkTrigger && currentTutorialTask?.actionElement != lesson && !due.Contains(lesson))
             due.Add(lesson);
     }
 

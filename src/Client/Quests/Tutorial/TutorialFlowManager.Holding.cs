@@ -1,5 +1,6 @@
 using System.Collections;
 using Morvik.Context.PlayerPrefsService;
+using static TutorialActionElement;
 
 // During a tutorial lesson on the main screen, the character stands still. If the player tries to walk, the lesson is interrupted.
 public partial class TutorialFlowManager
@@ -10,19 +11,21 @@ public partial class TutorialFlowManager
     /// <summary>Whether the player is absent while auto-play continues. No lessons are shown until the player returns.</summary>
     bool isUnattended;
 
-    /// <summary>Time at which the current lesson stopped the character; null if it has not done so.</summary>
+    /// <summary>Time at which the running lesson stopped the character; null if it has not done so.</summary>
     double? heldAt;
 
-    TaskHandle? watching;
+    TaskHandle? holding;
     TaskHandle? missing;
 
-    /// <summary>Whether the current lesson has stopped the character. False if only a conversation or a window has stopped it.</summary>
+    /// <summary>Whether the running lesson has stopped the character. False if only a conversation or a window has stopped it.</summary>
     public bool isHeld => heldAt is not null;
 
     /// <summary>Whether the lesson has stopped the character and no other window is open.</summary>
     public bool HasThePlayer => isHeld && PlayerAttention.IsOnMainScreen;
 
-    IEnumerator WatchPlayer(TutorialTaskAbstract lesson)
+    void StartWaitTutorialFinish(TutorialTaskAbstract lesson) => RestartTask(ref holding, WaitTutorialFinish(lesson));
+
+    IEnumerator WaitTutorialFinish(TutorialTaskAbstract lesson)
     {
         var player = new PlayerAttention(lesson.actionElement);
         // If an earlier text of the same lesson has already stopped the character, make the menu buttons available immediately.
@@ -37,10 +40,21 @@ public partial class TutorialFlowManager
                 HoldIfUseful(lesson);
             // Check this last: if the player is already walking when the lesson stops the character, the lesson must not begin.
             if (isHeld && UIManager.MainUIFocused)
-                LeaveIfIgnored(lesson);
+                LeaveIfIgnored(lesson, player.LastInput);
             yield return null;
         }
-        Release();
+        StopWaitTutorialFinish();
+    }
+
+    void StopWaitTutorialFinish()
+    {
+        holding?.Stop();
+        UIManager.inst.mainUI?.DestroyGuideFocus();
+        if (!isHeld)
+            return;
+        heldAt = null;
+        SceneManager.invalidGamePlay = false;
+        UIManager.inst.SetMainUIMenuSelectMode(false);
     }
 
     // While the lesson was waiting, the player may already have done what it teaches.
@@ -63,20 +77,9 @@ public partial class TutorialFlowManager
             UIManager.inst.SetMainUIMenuSelectMode(true);
     }
 
-    void Release()
+    void LeaveIfIgnored(TutorialTaskAbstract lesson, double lastInput)
     {
-        watching?.Stop();
-        UIManager.inst.mainUI?.DestroyGuideFocus();
-        if (!isHeld)
-            return;
-        heldAt = null;
-        SceneManager.invalidGamePlay = false;
-        UIManager.inst.SetMainUIMenuSelectMode(false);
-    }
-
-    void LeaveIfIgnored(TutorialTaskAbstract lesson)
-    {
-        if (PlayerController.isAutoPlaying && Clock.Now > heldAt + awaySeconds)
+        if (PlayerController.isAutoPlaying && Clock.Now > Math.Max(heldAt!.Value, lastInput) + awaySeconds)
         {
             isUnattended = true;
             Reconsider(lesson.actionElement);
@@ -112,12 +115,16 @@ public partial class TutorialFlowManager
             StartTask(Postpone(lesson));
     }
 
+    // Interrupts a lesson for something more urgent, and starts it again afterwards. A lesson that belongs to a conversation comes with the
+    // next one.
     IEnumerator Postpone(TutorialActionElement lesson)
     {
         // A text is marked as read when it begins. This one was interrupted, so remove the mark.
         if (currentTutorialTask is WordingsTalkTextTutorialTask)
             CharacterConfig.TutorialFinish(lesson.id, isFinish: false);
         Break();
+        if (lesson.trigger is NpcTalkTrigger)
+            yield break;
         for (var player = new PlayerAttention(lesson); !player.IsQuiet; player.Update())
             yield return null;
         restsUntil = 0;

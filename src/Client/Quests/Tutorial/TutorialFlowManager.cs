@@ -47,6 +47,12 @@ public sealed partial class TutorialFlowManager : Component
     {
         if (IsSkipped(element))
             return;
+        // What is said in a conversation cannot wait, so a lesson that the player has not seen yet waits instead.
+        if (element.trigger is NpcTalkTrigger && !isHeld && currentTutorialTask is { actionElement: var unseen })
+        {
+            Break();
+            AddDue(unseen);
+        }
         if (HasToWait(element))
         {
             AddDue(element);
@@ -55,7 +61,7 @@ public sealed partial class TutorialFlowManager : Component
         var lesson = lessons[element.actionType].create(element);
         currentTutorialTask = lesson;
         CharacterConfig.currentTutorial = element.id;
-        RestartTask(ref watching, WatchPlayer(lesson));
+        StartWaitTutorialFinish(lesson);
         // Run the lesson only if it was not interrupted immediately, because the player was still walking.
         if (currentTutorialTask == lesson)
             StartTask(lesson.Run());
@@ -111,7 +117,7 @@ public sealed partial class TutorialFlowManager : Component
     void Break()
     {
         Forget();
-        Release();
+        StopWaitTutorialFinish();
     }
 
     void Forget()

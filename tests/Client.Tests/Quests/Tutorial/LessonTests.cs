@@ -386,6 +386,68 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ALessonStaysWithAPlayerWhoFollowsItWhileAutoPlayRuns()
+    {
+        server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
+        own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 999 });
+        Begin(StatusPoints);
+        for (var second = 0; second < 15; second++)
+            GameLoop.Step(1);
+        Click(Self);
+        for (var second = 0; second < 15; second++)
+            GameLoop.Step(1);
+        Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
+        Assert.True(UIGuideModalFinger.isShowGuide);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALessonDoesNotCloseTheMenuThatThePlayerHasOpened(bool isByPad)
+    {
+        Press(PadButton.Start, KeyCode.F1);
+        Self.Select();
+        Press(PadButton.South, KeyCode.Return);
+        Assert.True(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+        Begin(StatusPoints);
+        Step(60);
+        Assert.Equal((true, false), (screen.mainMenuPanel.categoryMenu.isOpenCategory, SceneManager.invalidGamePlay));
+
+        Press(PadButton.East, KeyCode.Escape);
+        Step(60);
+        Press(PadButton.East, KeyCode.Escape);
+        Step(60);
+        Assert.Same(Self, Finger.focusTarget);
+
+        void Press(PadButton button, KeyCode key)
+        {
+            if (isByPad)
+                Tap(button);
+            else
+                Tap(key);
+            Settle();
+        }
+    }
+
+    [Fact]
+    public void WhatAPersonSaysDoesNotWaitForALessonThatNobodyHasSeen()
+    {
+        StringTable.SetStringTable(StringTable.TableData.TutorialMessage8, "Choose a dish");
+        var words = Lesson(2);
+        words.action = TutorialActionElement.Action.Create(ActionType.WordingsTalk, [nameof(StringTable.TableData.TutorialMessage8)]);
+        words.trigger = Trigger.Create(TriggerType.NpcTalk, ["5"]);
+        SceneManager.invalidGamePlay = true;
+        Begin(StatusPoints);
+        Begin(words);
+        Assert.True(PagedMessageWindow.IsCreated());
+        PagedMessageWindow.DestroyWindow();
+        SceneManager.invalidGamePlay = false;
+        Settle();
+        PassPeace();
+        Assert.Same(StatusPoints, Lessons.currentTutorialTask?.actionElement);
+    }
+
+    [Fact]
     public void WhatBecomesDueMeanwhileWaitsAndWhatIsLearnedDoesNotComeBack()
     {
         var second = Lesson(2);
