@@ -1,3 +1,4 @@
+// Requests for challenge items. Nothing calls them, because this world has no such items.
 public partial class CommonApi
 {
     public static TaskHandle ChallengeItemListStart(Action<ChallengeItemListResponse> callback, int floor_id = 0) =>

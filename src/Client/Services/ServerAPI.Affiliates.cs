@@ -4,6 +4,7 @@ using SystemExtension.Security.Cryptography.SHA256Managed;
 
 namespace Morvik;
 
+// Nothing calls this, because this world has no advertising partners.
 public static partial class ServerAPI
 {
     /// <summary>

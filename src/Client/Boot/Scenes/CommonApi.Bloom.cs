@@ -1,3 +1,4 @@
+// Nothing calls this, because no scene of this world uses the effect.
 public partial class CommonApi
 {
     /// <summary>Switches the bloom effect on or off, which makes bright objects glow. It stays off in scenes that do not use it.</summary>

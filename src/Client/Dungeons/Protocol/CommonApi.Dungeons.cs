@@ -1,5 +1,6 @@
 using static LeagueUtilBase;
 
+// Nothing calls these requests. ServerAPI.CreateChallengeRoom opens the rooms of dungeons.
 public partial class CommonApi
 {
     /// <summary>Opens a dungeon room. No map ID is necessary, because the server knows the dungeon's maps.</summary>

@@ -1,3 +1,4 @@
+// Requests for the campaigns of NPCs. Nothing calls them, because campaigns in this world begin by themselves.
 public partial class CommonApi
 {
     /// <summary>Requests the campaigns that an NPC offers.</summary>

@@ -1,6 +1,6 @@
 using static LeagueUtil;
 
-// Requests for the league in which guilds fight each other.
+// Requests for the league in which guilds fight each other. Nothing calls them, because this world has no such league.
 public partial class CommonApi
 {
     /// <summary>Requests how many players are waiting for an opponent, by rule and rank.</summary>

@@ -1,3 +1,4 @@
+// Requests for rankings with a limited time. Nothing calls them, because this world has no such ranking.
 public partial class CommonApi
 {
     public static TaskHandle LimitedRankingMatchGetRankingStart(Action<LimitedRankingMatchGetRankingResponse> dst, int startIndex, int dataCount) =>

@@ -1,5 +1,6 @@
 using System.Globalization;
 
+// Requests for items and monsters that tutorial lessons require. Nothing calls them, because no lesson here requires any.
 public partial class CommonApi
 {
     /// <summary>Requests an item that a tutorial lesson requires.</summary>
