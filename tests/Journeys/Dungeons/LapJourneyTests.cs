@@ -56,6 +56,21 @@ public sealed class LapJourneyTests : BagJourney
     }
 
     [Fact]
+    public void NoHandLeadsToAQuickClearThatThePlayerCannotPay()
+    {
+        const int lesson = 2202;
+        GoToDelve();
+        CharacterConfig.TutorialFinish(lesson, isFinish: false);
+        OnServer!.Character.DungeonTimes[Cellar] = 60_000;
+        Deeds.Note(OnServer, AchieveType.ChallengeDungeonClear, Cellar);
+        Pass(2);
+        Visit("Delve", hasMenu: false);
+        Until(() => GameSystem.inst.tutorialFlowManager.currentTutorialTask is null, "the end of the lesson", seconds: 5);
+        Assert.False(GELM.UIGuideModalFinger.isShowGuide || CharacterConfig.TutorialFinish(lesson));
+        Choose<RoomListCell>("The Button Cellar");
+    }
+
+    [Fact]
     public void TheGuideFightsInADungeonAndLeadsNobodyOutOfIt()
     {
         GoToDelve();

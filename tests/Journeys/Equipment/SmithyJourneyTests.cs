@@ -65,6 +65,9 @@ public sealed class SmithyJourneyTests : BagJourney
         foreach (var (item, count) in new[] { (Blade, 2), (Spool, 20), (RiftStone, 9), (Crystal, 9), (Thimble, 9), (LampDust, 9), (NightThread, 9) })
             Give(item, count);
         Until(() => Own.playerStatus.level == 30, "the level", seconds: 5);
+        // The game looks at the equipment again whenever a window has closed.
+        OpenBag();
+        Leave();
         // The tutorial stops before the awakening, because the item would lose its upgrade levels. The player has to confirm this.
         var isAsked = kind == TutorialActionElement.ActionType.EquipArousal;
         Learn(kind, ["0", "true"], isAsked ? () => Scenes.FindComponent<YesNoDialog>() is not null : null);

@@ -51,6 +51,35 @@ public sealed class LessonJourneyTests : BagJourney
         Assert.Equal([deepBreath], me.Skills);
     }
 
+    [Fact]
+    public void TheLessonAboutRefiningWaitsForAnAwakenedWeapon()
+    {
+        const int tidecutter = 2010012, words = 27, lesson = 28;
+        EnterField();
+        Settle();
+        var weapon = Server.Items.Find(OnServer!.Character, OnServer.Character.Worn[EquipListResponsePacket.EquipParts.Right])!;
+        weapon.No = tidecutter;
+        Server.Items.Save(weapon);
+        GrowTo(18);
+        LookIntoTheBag();
+        CharacterConfig.TutorialFinish(words, isFinish: false);
+        CharacterConfig.TutorialFinish(lesson, isFinish: false);
+        GameSystem.inst.tutorialFlowManager.NotifyAchieveClear(1424);
+        Pass(20);
+        Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
+        weapon.Arousals = 1;
+        Server.Items.Save(weapon);
+        LookIntoTheBag();
+        Until(() => Talk.Exists(), "the words about refining", seconds: 20);
+
+        void LookIntoTheBag()
+        {
+            OpenBag();
+            Leave();
+            Settle();
+        }
+    }
+
     [Theory]
     [InlineData("a fall")]
     [InlineData("a broken line")]

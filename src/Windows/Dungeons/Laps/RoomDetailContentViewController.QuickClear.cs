@@ -38,7 +38,8 @@ public abstract partial class RoomDetailContentViewController
 
         IEnumerator ClearQuickly(int count)
         {
-            lesson?.MarkFinishedTutorial();
+            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.DungeonSkip);
+            GameSystem.inst.tutorialFlowManager.MarkKnown(TutorialMessage21);
             var successes = 0;
             var result = GAMEAPIRESULT_FAIL;
             var rewards = new List<GetItemInfo>();

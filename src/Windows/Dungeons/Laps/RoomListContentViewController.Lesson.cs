@@ -38,9 +38,15 @@ public abstract partial class RoomListContentViewController
         {
             if (lesson is not { } running || !running.CheckStep(DungeonSkipTutorialTask.Step.SelectRoomCell))
                 yield break;
+            var lack = ConditionResult.None;
+            if (contentView.Find(running.action.dungeonNo) is { dungeonElement: var dungeon })
+                yield return dungeonData.CheckCondition(found => lack = found, dungeon, null, JoinMode.Skip);
             // Waits one frame, because the rows of the list get their positions only then.
             yield return null;
-            if (contentView.Find(running.action.dungeonNo) is { } cell)
+            // Ends the lesson if the player could not pay, because the hand would lead to a refusal. The lesson starts again another time.
+            if ((lack & ~ConditionResult.NotEnoughDp) != ConditionResult.None)
+                running.SetStep(BaseStep.EndTutorial);
+            else if (contentView.Find(running.action.dungeonNo) is { } cell)
                 running.SetFocus(frameWindowController.frameWindow, cell.button, DungeonSkipTutorialTask.Step.SelectSkipButton);
             else
                 running.SetCloseFocus(frameWindowController, BaseStep.EndTutorial);

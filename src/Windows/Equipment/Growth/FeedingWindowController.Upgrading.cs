@@ -41,6 +41,7 @@ public abstract partial class FeedingWindowController
                     EffectManager.StartSuccessEffect();
                 UISoundManager.PlaySound(UISoundManager.SoundType.BuildUp);
                 lesson?.LeadOut();
+                EquipUpgradeTutorialTaskBase.MarkLearned(command);
                 yield return TutorialTaskAbstract.SetFocus(lesson, TellSuccess(grown), null);
             }
             else

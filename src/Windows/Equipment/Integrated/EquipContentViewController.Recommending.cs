@@ -10,7 +10,7 @@ public partial class EquipContentViewController
     /// <summary>
     /// Groups for which the best items are chosen automatically. Rings and costumes are left out, because they are a matter of taste.
     /// </summary>
-    static readonly EquipGroup[] RecommendedGroups =
+    public static readonly EquipGroup[] RecommendedGroups =
     [
         // The case for runes is filled before the accessory slots, because runes that move from these slots into the case make room for
         // other accessories.

@@ -34,6 +34,8 @@ public partial class EquipData
         if (GetEquipPartsInCurrentEquipSet(uid, META.IsPet(part)) is not None and var old && old != part)
             yield return TakeOff(_ => { }, old);
         yield return PutOn(answer => result = answer, part, uid);
+        if (result == GAMEAPIRESULT_OK && META.ToMeta(part).serverEquipPart != EquipListResponsePacket.EquipParts.None)
+            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.RecommendEquip);
         TellElement(before);
         callback(result);
     }

@@ -11,6 +11,10 @@ public partial class ShortCutManager
     /// <summary>Updates the buttons of the shortcut bar from the most recently received lists.</summary>
     public TaskHandle ShowSlots() => ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
 
+    /// <summary>Weapon in the character's right hand, from the most recently received lists; null if there is none.</summary>
+    public Bag? heldWeapon => m_EqListPacket?.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] is > 0 and var uid
+        && Array.FindIndex(m_ItemList ?? [], item => item.itemUniqueNo == uid) is >= 0 and var at ? m_ItemList![at] : null;
+
     IEnumerator ShortCutButtonUpdateTask(EquipListResponsePacket? equipList, Bag[]? bagList)
     {
         if (Mode == ShortcutMode.Normal)

@@ -90,7 +90,7 @@ public sealed class EquipArousalDetailController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(data.ArousalTask((answer, succeeded) => (result, isAwake) = (answer, succeeded)));
         isOver = true;
         if (isAwake)
-            GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.EquipArousal);
+            EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.Arousal);
         // Without an answer, the request may still have succeeded, so the loaded data count as outdated.
         if (result is null or GAMEAPIRESULT_OK)
         {

@@ -128,6 +128,8 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         CreationResponsePacket? reply = null;
         yield return EquipEvolutionDataObject.StartEvolution(answer => reply = answer, piece.selectedItems is { Count: > 0 } charms ? charms : null,
             data.GetEvolutionPacketData(piece));
+        if (reply is { result: GAMEAPIRESULT_OK, item_no: > 0 })
+            EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.Evolution);
         if (reply is { result: GAMEAPIRESULT_OK })
             doneLines.Add($"{piece.keyMaterialItem.itemElement!.fullName}: {Text(reply.item_no != 0 ? EquipEvolutionResultSuccessUI1 : EquipEvolutionResultFailUI1)}");
         else

@@ -91,6 +91,7 @@ public sealed class EquipBulkUpgradeDetailController : BulkUpgradeDetailControll
             failure = Text(reply?.result == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
             yield break;
         }
+        EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.Upgrade);
         isSomethingLeft |= reply.not_use_cost_items is { Length: > 0 };
         doneLines.Add($"{grown.fullName} {EquipUpgradeWindowController.LevelOf(grown)}{(reply.success_code == SUCCESS_CODE_GREAT ? Text(EquipUogradeResultUI8) : "")}");
     }

@@ -219,6 +219,7 @@ public abstract class EvolutionWindowController : FrameWindowController
                 var dialog = TellSuccess();
                 dialog.SetItem(product!.iconPath, product.fullName, 1);
                 lesson?.LeadOut();
+                EquipUpgradeTutorialTaskBase.MarkLearned(command);
                 yield return TutorialTaskAbstract.SetFocus(lesson, dialog, null);
                 break;
             case GAMEAPIRESULT_OK:

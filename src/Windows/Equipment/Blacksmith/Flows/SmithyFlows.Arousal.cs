@@ -115,7 +115,7 @@ public static partial class SmithyFlows
                     target.itemUniqueNo, stage.Equal?.itemUniqueNo ?? 0, Amounts(stage.Crystals), Amounts(stage.RiftStones), []);
                 if (!isDone)
                     break;
-                GameSystem.inst.tutorialFlowManager.MarkLearned(TutorialActionElement.ActionType.EquipArousal);
+                EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.Arousal);
                 yield return new Seconds(Constants.equipMultiCustomDelay);
             }
         }

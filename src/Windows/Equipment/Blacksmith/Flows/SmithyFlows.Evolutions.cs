@@ -66,8 +66,10 @@ public static partial class SmithyFlows
                     [target.itemUniqueNo, .. materials.Select(item => item.itemUniqueNo)],
                     [.. step.Charms.Select(charm => new MinimumItemInfo(charm.itemUniqueNo, charm.itemNo, charm.itemCount))],
                     [.. materials.Select(item => item.itemNo).Distinct()]);
-                if (isDone)
-                    yield return new Seconds(Constants.equipMultiCustomDelay);
+                if (!isDone)
+                    break;
+                EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.Evolution);
+                yield return new Seconds(Constants.equipMultiCustomDelay);
             }
         }
         finally

@@ -77,6 +77,7 @@ public static partial class SmithyFlows
                         money -= recipe.goldCost;
                         hasFailed = gain == 0;
                         level += Math.Sign(gain);
+                        EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.ItemRefine);
                         yield return new Seconds(Constants.equipMultiCustomDelay);
                         continue;
                     }

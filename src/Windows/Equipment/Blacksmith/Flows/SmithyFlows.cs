@@ -76,7 +76,8 @@ public static partial class SmithyFlows
     static string? GetRefusal(Bag item, Func<ConstData, int> level, StringTable.TableData text) =>
         BlacksmithUtil.GetRefusal(level, text) ?? (CommonUtil.CheckItemOwner(item) ? Text(BagBlacksmithError1) : null);
 
-    static string? GetArousalRefusal(Bag item) => GetRefusal(item, rules => rules.equipArousalReleaseLevel, BlacksmithFunctionLimitUI8)
+    /// <summary>Reason why an item cannot be awakened now; null if it can.</summary>
+    internal static string? GetArousalRefusal(Bag item) => GetRefusal(item, rules => rules.equipArousalReleaseLevel, BlacksmithFunctionLimitUI8)
         ?? (item.arousalCount >= EquipArousalUtil.GetMaxCount(item.itemElement!) ? Text(EquipArousalUI58)
         : !EquipArousalUtil.IsPossible(item.itemElement!) ? Text(EquipArousalUI55)
         : ArousalPlan.GetMissingAchievement(item.itemElement!, item.arousalCount + 1));

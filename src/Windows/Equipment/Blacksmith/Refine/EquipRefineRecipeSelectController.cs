@@ -119,6 +119,7 @@ public sealed class EquipRefineRecipeSelectController : FrameWindowController
             if (reply is { result: GAMEAPIRESULT_OK })
             {
                 news = Celebrate(reply.buildup_value > 0, before);
+                EquipUpgradeTutorialTaskBase.MarkLearned(EquipUpgradeCommand.ItemRefine);
                 lesson?.LeadOut();
             }
             else

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Equip;
 using static TutorialActionElement;
+using Bag = InventoryListResponsePacket.Bag;
 
 /// <summary>
 /// Lesson that shows how to evolve, awaken or refine equipment, or to bring it past its limit. It leads through the equipment screen.
@@ -11,12 +12,14 @@ public sealed class EquipSmithyTutorialTask(TutorialActionElement element, Equip
     [ModuleInitializer]
     internal static void Register()
     {
-        Add(ActionType.EquipEvolution, EquipUpgradeCommand.Evolution);
-        Add(ActionType.EquipArousal, EquipUpgradeCommand.Arousal);
-        Add(ActionType.EquipRefine, EquipUpgradeCommand.ItemRefine);
-        Add(ActionType.EquipLimitOver, EquipUpgradeCommand.LimitOver);
+        Add(ActionType.EquipEvolution, EquipUpgradeCommand.Evolution, weapon => RecipeUtil.CheckActiveRecipeAll(weapon.itemNo).Count > 0);
+        Add(ActionType.EquipArousal, EquipUpgradeCommand.Arousal, weapon => SmithyFlows.GetArousalRefusal(weapon) is null);
+        Add(ActionType.EquipRefine, EquipUpgradeCommand.ItemRefine, weapon => SmithyFlows.GetRefineRefusal(weapon) is null);
+        Add(ActionType.EquipLimitOver, EquipUpgradeCommand.LimitOver, weapon => SmithyFlows.GetLimitOverRefusal(weapon) is null);
 
-        static void Add(ActionType kind, EquipUpgradeCommand command) => TutorialFlowManager.AddLesson(kind, element => new EquipSmithyTutorialTask(element, command));
+        // Most of this work is possible only after other work, so the lesson waits until the player's weapon is ready for it.
+        static void Add(ActionType kind, EquipUpgradeCommand command, Predicate<Bag> isReady) => TutorialFlowManager.AddLesson(kind,
+            element => new EquipSmithyTutorialTask(element, command), hasWork: () => ShortCutManager.m_inst?.heldWeapon is { } weapon && isReady(weapon));
     }
 
     protected override IEnumerator Teach() => action.isMenuFlow ? LeadToMenu(MainMenuExec.UIManagerKind.EQUIP) : StayWithTheSmith();

@@ -13,6 +13,23 @@ public abstract class EquipUpgradeTutorialTaskBase(TutorialActionElement element
     public static EquipUpgradeTutorialTaskBase? About(EquipUpgradeCommand command) =>
         Running<EquipUpgradeTutorialTaskBase>() is { } lesson && lesson.upgradeType == command ? lesson : null;
 
+    /// <summary>Marks all lessons about an improvement as learned, because the player has already done it.</summary>
+    public static void MarkLearned(EquipUpgradeCommand command)
+    {
+        if (KindOf(command) is { } kind)
+            Manager.MarkLearned(kind);
+    }
+
+    static ActionType? KindOf(EquipUpgradeCommand command) => command switch
+    {
+        EquipUpgradeCommand.Upgrade => ActionType.EquipUpgrade,
+        EquipUpgradeCommand.Evolution => ActionType.EquipEvolution,
+        EquipUpgradeCommand.Arousal => ActionType.EquipArousal,
+        EquipUpgradeCommand.ItemRefine => ActionType.EquipRefine,
+        EquipUpgradeCommand.LimitOver => ActionType.EquipLimitOver,
+        _ => null,
+    };
+
     /// <summary>Improvement, such as refining, that the lesson shows.</summary>
     public EquipUpgradeCommand upgradeType => command;
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using GELM.IntegrateEquip;
 using static TutorialActionElement;
 
 /// <summary>Lesson in which the equipment screen puts on the player's best items automatically.</summary>
@@ -8,5 +9,34 @@ public sealed class RecommendAutoEquipTutorialTask(TutorialActionElement element
     [ModuleInitializer]
     internal static void Register() => TutorialFlowManager.AddLesson(ActionType.RecommendAutoEquip, element => new RecommendAutoEquipTutorialTask(element));
 
-    protected override IEnumerator Teach() => LeadToMenu(MainMenuExec.UIManagerKind.EQUIP);
+    protected override IEnumerator Teach()
+    {
+        var isUseful = false;
+        yield return FindBetter(() => isUseful = true);
+        // If the player already wears the best items, the lesson starts again another time.
+        if (isUseful)
+            yield return LeadToMenu(MainMenuExec.UIManagerKind.EQUIP);
+        else
+            SetStep(BaseStep.EndTutorial);
+    }
+
+    static IEnumerator FindBetter(System.Action onFound)
+    {
+        var data = EquipData.Create();
+        try
+        {
+            foreach (var group in EquipContentViewController.RecommendedGroups)
+            {
+                yield return data.RecommendSet(best =>
+                {
+                    if (best.Any(item => data.GetUidInCurrentEquipSet(item.Key) != item.Value))
+                        onFound();
+                }, group);
+            }
+        }
+        finally
+        {
+            data.Object.Destroy();
+        }
+    }
 }
