@@ -27,7 +27,7 @@ sealed class PlayerAttention(TutorialActionElement lesson)
         _hp = OwnHp;
         if (_isHit || !UIManager.MainUIFocused)
             _quietAt = Clock.Now + QuietSeconds;
-        if (IsPlaceBusy || PlayerController.inst is { foes.MayComeSoon: true })
+        if (IsPlaceBusy || IsDead || PlayerController.inst is { foes.MayComeSoon: true })
             _restedAt = Clock.Now + RestSeconds;
     }
 
@@ -44,6 +44,7 @@ sealed class PlayerAttention(TutorialActionElement lesson)
     /// <summary>Whether something is more urgent than a lesson that has already stopped the character.</summary>
     public bool IsNeededElsewhere =>
         IsPlaceBusy
+        || IsDead
         || _isHit
         || IsAskedByOthers;
 
@@ -51,6 +52,8 @@ sealed class PlayerAttention(TutorialActionElement lesson)
 
     // Also check for a window that the player has just opened, because it may not be visible yet.
     public static bool IsOnMainScreen => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists();
+
+    static bool IsDead => PlayerController.inst is { isDead: true };
 
     static long OwnHp => PlayerController.inst?.playerStatus.hp ?? 0;
 

@@ -256,6 +256,18 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void TheMenuOfALessonDoesNotStayOpenWhenTheCharacterDies()
+    {
+        Begin(StatusPoints);
+        Click(Self);
+        Settle();
+        Assert.True(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+        own.Kill();
+        Settle();
+        Assert.Equal((false, null), (screen.mainMenuPanel.categoryMenu.isOpenCategory, Lessons.currentTutorialTask));
+    }
+
+    [Fact]
     public void WhoIsAskedSomethingMayAnswerFirst()
     {
         Begin(StatusPoints);
