@@ -72,6 +72,25 @@ public class MainScreenTests : HudTest
         Assert.True(screen.controlPadEnable && screen.menuIconPanel.iconDrawer.isOpen);
     }
 
+    [Theory]
+    [InlineData(PadButton.South)]
+    [InlineData(PadButton.East)]
+    public void TheButtonsOfAFightAnswerNoQuestionThatComesUp(PadButton button)
+    {
+        var answers = 0;
+        Tap(button);
+        YesNoDialog.Create(_ => answers++, "Go there?");
+        for (var n = 0; n < 10; n++)
+        {
+            Step(10);
+            Tap(button);
+        }
+        Assert.Equal(0, answers);
+        Step(20);
+        Tap(button);
+        Assert.Equal(1, answers);
+    }
+
     [Fact]
     public void TheScreenThatSavesTheBatteryOpensOnceAndEndsWithTheBackKey()
     {

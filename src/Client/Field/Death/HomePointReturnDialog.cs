@@ -4,8 +4,8 @@ namespace GELM;
 public sealed class HomePointReturnDialog : UIPanel
 {
     /// <summary>
-    /// Seconds for which the dialog ignores keys and gamepad buttons. Players who die while using a healing item often press the same
-    /// button again, and others are writing a line; the time counts from the last press.
+    /// Seconds for which keys and gamepad buttons must rest before they answer. Players who die in a fight go on pressing the same buttons,
+    /// and others are writing a line. Clicks rest for a shorter time.
     /// </summary>
     const double Breath = 1;
 
@@ -21,11 +21,15 @@ public sealed class HomePointReturnDialog : UIPanel
     [field: Bound] public Button returnButton { get; } = null!;
     [field: Bound] public Text returnButtonText { get; } = null!;
 
-    protected override void OnCreate() => _begin = Clock.Now;
+    protected override void OnCreate()
+    {
+        _begin = Clock.Now;
+        LateClicks.Catch();
+    }
 
     protected override void OnUpdate()
     {
-        if (!_isReady && (PadInput.GetButton(PadInput.ActionType.Submit) || Input.Typed.Count > 0))
+        if (PadInput.GetButton(PadInput.ActionType.Submit) || PadInput.GetButton(PadInput.ActionType.Cancel) || Input.Typed.Count > 0)
             _begin = Clock.Now;
     }
 
@@ -37,7 +41,7 @@ public sealed class HomePointReturnDialog : UIPanel
 
     public override bool OnBackKey()
     {
-        if (returnButton.Object.ActiveInHierarchy)
+        if (_isReady && returnButton.Object.ActiveInHierarchy)
             returnButton.OnClick.Raise();
         return true;
     }

@@ -63,6 +63,8 @@ public partial class ItemList
             : IsDisplay(nextSelectItemUniqueNo) ? nextSelectItemUniqueNo
             : isSingleSelectionMode ? displayTopItemUniqueNo
             : -1;
+        if (isSingleSelectionMode && selectingItemUniqueNo > 0 && !ContainsItem(selectingItemUniqueNo))
+            LateClicks.Catch();
         SelectItem(choice, true);
         if (!isUpdateScrollValue)
             return;
@@ -105,9 +107,13 @@ public partial class ItemList
 
     void FollowFocus()
     {
-        if ((choosesByFocus || onFocus is not null) && isSingleSelectionMode && CanvasManager.instance.isButtonMode
-            && EventSystem.Current?.Selected?.Get<ItemCell>() is { } cell && !IsSelecting(cell.Item.itemUniqueNo) && dispAreaCellDic.ContainsValue(cell))
-            (onFocus ?? (item => SelectItem(item, true)))(cell.Item);
+        if (!isSingleSelectionMode || !CanvasManager.instance.isButtonMode || EventSystem.Current?.Selected?.Get<ItemCell>() is not { } cell
+            || IsSelecting(cell.Item.itemUniqueNo) || !dispAreaCellDic.ContainsValue(cell))
+            return;
+        if (choosesByFocus)
+            SelectItem(cell.Item, true);
+        else
+            onFocus?.Invoke(cell.Item);
     }
 
     bool isChosenByFocus => choosesByFocus && isSingleSelectionMode && CanvasManager.instance.isButtonMode;
@@ -127,7 +133,8 @@ public partial class ItemList
         SelectItem(item, true);
     }
 
-    // Tells the window which item is chosen now, because a change of the list may have chosen another one.
+    // Tells the window which item is chosen now, because a change of the list may have chosen another one. Players who click quickly to use
+    // up an item do not use the next one as well.
     void UpdateCellOnClick(bool isAnySelection)
     {
         if (displayItemUniqueNoList.Count == 0 || !isUnderCellClick)
@@ -137,9 +144,13 @@ public partial class ItemList
             onSelectItem.Raise(GetItem(selectingCellItemUniqueNo));
         else if (IsDisplay(selectingCellItemUniqueNo))
             OnClickCell(GetItem(selectingCellItemUniqueNo));
-        else if (isAnySelection && IsDisplay(nextSelectItemUniqueNo))
-            OnClickCell(GetItem(nextSelectItemUniqueNo));
         else if (isAnySelection)
-            SelectItem(displayTopItemUniqueNo, true);
+        {
+            LateClicks.Catch();
+            if (IsDisplay(nextSelectItemUniqueNo))
+                OnClickCell(GetItem(nextSelectItemUniqueNo));
+            else
+                SelectItem(displayTopItemUniqueNo, true);
+        }
     }
 }

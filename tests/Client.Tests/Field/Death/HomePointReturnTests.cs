@@ -7,7 +7,8 @@ public sealed class HomePointReturnTests : PlayerTest
         SceneManager.inst.currentField = field;
         own.playerStatus.maxHp = 100;
         own.Kill();
-        HomePointReturnControl.CreateDialog(_answers.Add);
+        NetManager.inst.returnHomeDialog = HomePointReturnControl.CreateDialog(_answers.Add);
+        Ui.focusedUIPanel = null;
         Settle();
         return Scenes.FindComponent<HomePointReturnDialog>()!;
     }
@@ -49,6 +50,23 @@ public sealed class HomePointReturnTests : PlayerTest
         Play(0.4);
         Assert.Equal(left, dialog.remainTimeText.Value);
         Assert.Empty(_answers);
+    }
+
+    [Theory]
+    [InlineData(PadButton.South, NetManager.ReturnType.Revive)]
+    [InlineData(PadButton.East, NetManager.ReturnType.Return)]
+    public void WhoeverGoesOnFightingWhileFallingAnswersNothing(PadButton button, NetManager.ReturnType answer)
+    {
+        Ask(new() { field_rule = FieldVsRule.PvP });
+        for (var n = 0; n < 10; n++)
+        {
+            Tap(button);
+            Play(0.2);
+        }
+        Assert.Empty(_answers);
+        Play(1);
+        Tap(button);
+        Assert.Equal([answer], _answers);
     }
 
     [Fact]

@@ -164,7 +164,10 @@ public sealed partial class CanvasManager
     void SelectNext(UIPanel panel)
     {
         if (panel == _cursorPanel && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)
+        {
             next.Select();
+            padModule?.DropHeld();
+        }
         else
             SelectCursorHistory(panel);
     }

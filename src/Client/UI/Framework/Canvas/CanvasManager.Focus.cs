@@ -9,6 +9,9 @@ public sealed partial class CanvasManager
         set;
     }
 
+    /// <summary>Time at which the focus last moved to another panel.</summary>
+    public double focusedSince { get; private set; } = double.MinValue;
+
     /// <summary>Whether to check at the end of this frame which panel must have the focus.</summary>
     public bool requestCheckForwardPanel { get; set; }
 
@@ -57,7 +60,9 @@ public sealed partial class CanvasManager
             }
             var before = focusedUIPanel;
             focusedUIPanel = panel;
-            padModule?.DropHeld();
+            focusedSince = Clock.Now;
+            // While the player controls the character with a pad, its buttons fight, and a question may come up at any time.
+            padModule?.DropHeld(isSurprise: panel is DialogBase && PadInput.inst.isPadUsed && eventSystem.Selected is null && before?.Get<IMainUI>() is not null);
             // Leaves the selection in the text field if a dialog opens while the player is typing. The Enter key that finishes the text
             // must not also answer the dialog.
             if (panel is DialogBase && InputField.Edited is { } line && line.Object.GetAbove<UIPanel>() != panel)

@@ -15,8 +15,14 @@ public sealed class MorvikPadInputModule : PointerModule
     /// </summary>
     const int DoubleClickFrames = 2;
 
-    bool _isSubmitDropped, _isCancelDropped, _isStickFree;
-    double _nextLook;
+    /// <summary>
+    /// Seconds for which the confirm button must rest before it presses something that the player has not selected. Players who press it
+    /// quickly would otherwise answer the next question as well, or buy the next item.
+    /// </summary>
+    const double TimeToSee = 0.3;
+
+    bool _isSubmitDropped, _isCancelDropped, _isStickFree, _isSurprise;
+    double _nextLook, _lastSubmit = double.MinValue, _restsUntil;
     (SceneObject?, string?, string?) _pressed;
     long _pressedFrame;
 
@@ -61,29 +67,51 @@ public sealed class MorvikPadInputModule : PointerModule
         || PadInput.GetButtonDown(PadInput.ActionType.CursorUp) || PadInput.GetButtonDown(PadInput.ActionType.CursorDown);
 
     protected override (bool Down, bool Up) Submit => CanvasManager.instance.isDialogComing ? default :
-        (PadInput.GetButtonDown(PadInput.ActionType.Submit), PadInput.GetButtonUp(PadInput.ActionType.Submit) && !_isSubmitDropped);
+        (PadInput.GetButtonDown(PadInput.ActionType.Submit) && !_isSubmitDropped, PadInput.GetButtonUp(PadInput.ActionType.Submit) && !_isSubmitDropped);
 
     protected override bool CancelWentUp => PadInput.GetButtonUp(PadInput.ActionType.Cancel) && !_isCancelDropped;
 
     public override void Process()
     {
+        DropHammered();
         isCancelTaken = _isCancelDropped;
         base.Process();
         _isSubmitDropped &= PadInput.GetButton(PadInput.ActionType.Submit);
         _isCancelDropped &= PadInput.GetButton(PadInput.ActionType.Cancel);
     }
 
-    /// <summary>Ignores the release of buttons that were pressed before the focus moved to another window.</summary>
-    public void DropHeld()
+    /// <summary>
+    /// Ignores presses that were meant for something else, after the selection has moved by itself: the release of held buttons, and
+    /// further presses until the button has rested.
+    /// </summary>
+    /// <param name="isSurprise">
+    /// Whether the player was controlling the character. Then nothing is answered at once, and the cancel button must rest as well.
+    /// </param>
+    public void DropHeld(bool isSurprise = false)
     {
         _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
         _isCancelDropped = PadInput.GetButton(PadInput.ActionType.Cancel);
+        _isSurprise = isSurprise;
+        _restsUntil = (isSurprise ? Clock.Now : _lastSubmit) + TimeToSee;
+    }
+
+    void DropHammered()
+    {
+        var isSubmitHeld = PadInput.GetButton(PadInput.ActionType.Submit);
+        if (isSubmitHeld)
+            _lastSubmit = Clock.Now;
+        if (Clock.Now < _restsUntil && (isSubmitHeld || _isSurprise && PadInput.GetButton(PadInput.ActionType.Cancel)))
+            DropHeld(_isSurprise);
     }
 
     protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
         // Never ignores presses on the area that catches late clicks after a conversation, because that area must receive all of them.
-        var isIgnored = (CanvasManager.instance.isDialogComing || isPressed && IsSecondHalf(pointer)) && pointer.Hit?.Object.Get<LateClicks>() is null;
+        var isSecondHalf = isPressed && IsSecondHalf(pointer);
+        var isIgnored = (CanvasManager.instance.isDialogComing || isSecondHalf) && pointer.Hit?.Object.Get<LateClicks>() is null;
+        // Counts the time of a double click from the last press, because players who click quickly in a fight do not stop after two.
+        if (isSecondHalf)
+            pointer.ClickTime = Clock.Now;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
         else if (isPressed)

@@ -1,6 +1,7 @@
 /// <summary>
-/// Catches clicks that were meant for an element that has just closed, such as the last page of a conversation. Players who click quickly
-/// would otherwise press a button of the window behind it. The catching ends as soon as the player stops clicking.
+/// Catches clicks that were meant for something else, after the screen has changed by itself: the last page of a conversation has closed,
+/// for example, or the character has died in a fight. Players who click quickly would otherwise press a button that they have not seen. The
+/// catching ends as soon as the player stops clicking.
 /// </summary>
 public sealed class LateClicks : InvisibleGraphic, IPointerDown
 {

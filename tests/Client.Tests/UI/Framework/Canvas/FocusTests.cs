@@ -94,6 +94,26 @@ public class FocusTests : WindowTest
         }
     }
 
+    // Each press would otherwise lead one step further: to the question, to "Yes", to the result, and back to the button.
+    [Fact]
+    public void WhoeverHammersOkIsAskedAndBuysNothing()
+    {
+        var bought = 0;
+        var shop = Put(Layer.SceneUI).Object.Add<Button>();
+        shop.OnClick.Add(() => YesNoDialog.Create(isYes => bought += isYes ? 1 : 0, "Buy it?"));
+        Step();
+        shop.Select();
+        for (var n = 0; n < 20; n++)
+        {
+            Tap(PadButton.South);
+            Step(10);
+        }
+        Assert.Equal((0, true), (bought, Scenes.FindComponent<YesNoDialog>().Exists()));
+        Step(20);
+        Tap(PadButton.South);
+        Assert.Equal(1, bought);
+    }
+
     [Fact]
     public void WhoeverTurnsPagesQuicklyAnswersNoQuestionBehindThem()
     {
@@ -127,7 +147,7 @@ public class FocusTests : WindowTest
             });
         }
         Step();
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 20; i++)
             Click(panel);
         Assert.Equal(["Take off", "Take off"], pressed);
         Step(30);
