@@ -52,7 +52,7 @@ static class GuildNotifications
         NetManager.AddNotification("notify_character_removed_guild", args => Leave(args.Length > 0 ? args[0] : ""));
         NetManager.AddNotification("notify_new_guild_master_ask", args =>
         {
-            NetManager.ShowChatLine($"{StringTable.GetStringTable(FriendManagerUI20)}\n{StringTable.GetStringTable(FriendManagerUI4)}");
+            NetManager.ShowChatLine($"{StringTable.GetStringTable(FriendManagerUI20)}\n{TutorialUtil.ForDevice(StringTable.GetStringTable(FriendManagerUI4))}");
             FriendManager.m_inst?.ApplyListAddGuildMaster(args.Text(0), args.Int(1));
         });
         NetManager.AddSystemPacket<GuildInvitePromptResponsePacket>(PACKET_TYPE_GUILD_INVITE_PROMPT,

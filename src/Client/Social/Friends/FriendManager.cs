@@ -81,7 +81,7 @@ public sealed partial class FriendManager : Component
             _ => (FriendManagerUI3, ApplyMessage.TYPE.Apply_Guild),
         };
         var text = StringTable.GetStringTable(special ?? news, Markup.Escape(question.name));
-        TweenMessageManager.Instance.AddMessageQueue(new($"{text}\n{StringTable.GetStringTable(FriendManagerUI4)}", type));
+        TweenMessageManager.Instance.AddMessageQueue(new($"{text}\n{TutorialUtil.ForDevice(StringTable.GetStringTable(FriendManagerUI4))}", type));
     }
 
     [ModuleInitializer]
