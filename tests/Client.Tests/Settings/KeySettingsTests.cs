@@ -40,6 +40,22 @@ public class KeySettingsTests : SettingsTest
     }
 
     [Theory]
+    [InlineData(true, 0, true)]
+    [InlineData(true, 1, false)]
+    [InlineData(false, 0, false)]
+    [InlineData(false, 1, true)]
+    public void TheDeviceInHandKeepsItsLastOk(bool isPad, int index, bool canGo)
+    {
+        var settings = Open().setting!;
+        if (isPad)
+            Tap(PadButton.North);
+        else
+            Tap(KeyCode.V);
+        var page = settings.GetPadDetailPage(() => { }, ActionType.Submit, index);
+        Assert.Equal(canGo, page.elements.OfType<ConfigElement_Button>().Any());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void ACaptureCanBeLeft(bool byKey)

@@ -19,6 +19,8 @@ public sealed partial class ConfigSetting
         CameraRight, CameraLeft, CameraUp, CameraDown, CameraMoveForward, ZoomIn, ZoomOut,
     ];
 
+    static readonly PadInput.ActionType[] WayBack = [Submit, Menu, CursorRight, CursorLeft, CursorUp, CursorDown];
+
     /// <summary>
     /// Page for one key of an action: a test of the key, and a button to remove it. It changes the keys in use, not a copy.
     /// </summary>
@@ -37,11 +39,12 @@ public sealed partial class ConfigSetting
         ]);
     }
 
-    // Without a key for OK, players with only a keyboard could press nothing any more, not even "Add a key". The same is true of a pad, so
-    // the device in use keeps its last one.
-    static bool IsNeeded(PadInput.ActionType action, int index) => action == Submit && IsInHand(index) && !IsInHand(1 - index);
+    // Whether this is the last key with which the device in use can do something that leads back to this page. Without a key for OK, for
+    // example, players could not even press "Add a key".
+    static bool IsNeeded(PadInput.ActionType action, int index) => WayBack.Contains(action) && IsInHand(action, index) && !IsInHand(action, 1 - index);
 
-    static bool IsInHand(int index) => PadInput.GetAssign(Submit, index) is { } source && source is InputController.InputSource_Key != PadInput.inst.isPadUsed;
+    static bool IsInHand(PadInput.ActionType action, int index) =>
+        PadInput.GetAssign(action, index) is { } source && source is InputController.InputSource_Key != PadInput.inst.isPadUsed;
 
     static IConfigElement[] AxisRows(InputController.InputSource_Axis axis) =>
     [
