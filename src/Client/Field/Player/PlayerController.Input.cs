@@ -11,7 +11,7 @@ public partial class PlayerController
 
     readonly PlayerWay _way;
     bool _hasHeardOfPause;
-    double _inWindowAt = double.MinValue;
+    double _talkPressedAt = double.MinValue;
 
     public PlayerController()
     {
@@ -41,9 +41,9 @@ public partial class PlayerController
         if (wasSteering && radicon!.Update())
             return default;
         radicon = null;
-        // Keys close windows and talk only where F turns the pages of a conversation; the pad's button does both everywhere.
-        if (SceneManager.invalidGamePlay && (PadInput.inst.isPadUsed || PadInput.GetButton(PadInput.ActionType.Talk)))
-            _inWindowAt = Clock.Now;
+        // The talk button also turns the pages of a conversation, and on a pad it closes windows.
+        if (PadInput.GetButton(PadInput.ActionType.Talk) && (SceneManager.invalidGamePlay || EventSystem.Current?.Selected is not null))
+            _talkPressedAt = Clock.Now;
         if (!CanAct || TalkAhead())
         {
             _way.Stop();

@@ -5,8 +5,8 @@ public partial class PlayerController
     const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
     /// <summary>
-    /// Seconds after the last window has closed in which the button that closed it starts no conversation, because players may press it
-    /// too often. Each such press begins them anew.
+    /// Seconds for which the talk button must rest after it was used in a window. Players may press it too often, and would otherwise start
+    /// the conversation again.
     /// </summary>
     const double TimeToLeave = 0.6;
 
@@ -60,10 +60,10 @@ public partial class PlayerController
             || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
         if (!isMeant || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
             return false;
-        if (Clock.Now > _inWindowAt + TimeToLeave)
+        if (Clock.Now > _talkPressedAt + TimeToLeave)
             Talk(npc);
         else
-            _inWindowAt = Clock.Now;
+            _talkPressedAt = Clock.Now;
         return true;
     }
 

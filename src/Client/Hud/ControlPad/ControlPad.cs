@@ -18,6 +18,9 @@ public sealed class ControlPad : Component
     /// <summary>Zoom speed of a held key or button in metres per second. A step of the mouse wheel is one metre.</summary>
     const float ZoomSpeed = 10;
 
+    /// <summary>Seconds after the last window has closed in which the buttons that close windows use no skills and items.</summary>
+    const double TimeToLeave = 0.3;
+
     static readonly InputSource_Key TurnLeft = new(KeyCode.Comma), TurnRight = new(KeyCode.Period), TiltUp = new(KeyCode.PageUp), TiltDown = new(KeyCode.PageDown);
 
     [Bound] SkillTouchButton[] _skillButtons = [];
@@ -90,8 +93,7 @@ public sealed class ControlPad : Component
         var isHeld = false;
         button.ButtonDownEvent += () =>
         {
-            // While a question lies over the main screen, the pad's buttons answer it and do nothing else.
-            var isDown = GetButtonDown(action) && (UIManager.MainUIFocused || !inst.isPadUsed) || number is { isDown: true } && !IsAssigned(number.key);
+            var isDown = GetButtonDown(action) && !IsForWindow() || number is { isDown: true } && !IsAssigned(number.key);
             isHeld |= isDown;
             return isDown;
         };
@@ -103,6 +105,14 @@ public sealed class ControlPad : Component
             isHeld &= !isUp;
             return isUp;
         };
+    }
+
+    // Whether a button that has just been pressed is meant for a window. While a question lies over the main screen, the pad's buttons do
+    // nothing else. When it has closed, the buttons for confirming and cancelling rest for a moment, because players may press them too often.
+    static bool IsForWindow()
+    {
+        var isAnswer = GetButtonDown(ActionType.Submit) || GetButtonDown(ActionType.Cancel);
+        return UIManager.MainUIFocused ? isAnswer && Clock.Now < CanvasManager.instance.focusedSince + TimeToLeave : isAnswer || inst.isPadUsed;
     }
 
     // Direction of the keys with which the player selects controls. While no control is selected, these keys move the character.
