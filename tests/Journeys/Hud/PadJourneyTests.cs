@@ -1,7 +1,7 @@
 /// <summary>The whole game can be played with a gamepad, from controlling the character to using windows.</summary>
-public sealed class PadJourneyTests : FieldJourney
+public sealed class PadJourneyTests : BagJourney
 {
-    const int Tea = 1010027;
+    const int Tea = 1010027, BetterTea = 1010028;
 
     // After a window has closed, the gamepad must control the character in the very next frame. Waiting for a few frames would take half a
     // second on a slow machine.
@@ -77,7 +77,77 @@ public sealed class PadJourneyTests : FieldJourney
         GoThereAndBack("Put on");
     }
 
+    [Fact]
+    public void WhoeverDrinksTheLastCupQuicklyUsesNothingElse()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        OnServer!.Bag.Take(Server.Items.In((int)InventoryType.BAG, OnServer.Character).Find(pile => pile.No == Tea)!, Count(Tea) - 1);
+        Give(BetterTea, 1);
+        OnServer.Hurt(OnServer.MaxHp - 1, Clock.Now);
+        OnServer.ShowStatus();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Row is not null, "the first row", seconds: 5);
+        Settle();
+        for (var steps = 0; steps < 9 && Row!.Item.itemNo != Tea; steps++)
+            Tap(PadAxis.CrossY, -1);
+        Hammer(PadButton.South, 20);
+        Assert.Equal((0, 1), (Count(Tea), Count(BetterTea)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverReadsATalkQuicklyDoesNotBeginItAgain(bool byPad)
+    {
+        if (byPad)
+            Input.AttachPad(0);
+        EnterField();
+        Approach("Sorrel");
+        Settle();
+        var talks = 0;
+        for (var n = 0; n < 30; n++)
+        {
+            var wasTalking = Talk is not null;
+            if (byPad)
+                Tap(PadButton.East);
+            else
+                Press(KeyCode.F, 0.1);
+            Pass(0.3);
+            talks += !wasTalking && Talk is not null ? 1 : 0;
+        }
+        Assert.Equal((1, true), (talks, IsFree));
+    }
+
+    [Fact]
+    public void InAShopOneAddsWhatOneStandsOn()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        OnServer!.Character.Money = 1000;
+        Visit("Marigold");
+        Choose<Button>("Buy");
+        var basket = Window<ItemBuyContentView>().basketView;
+        Tap(PadAxis.CrossY, -1);
+        Settle();
+        var goods = EventSystem.Current!.Selected!.Get<ItemCell>()!.Data!.name;
+        for (var steps = 0; steps < 9 && EventSystem.Current.Selected!.GetBelow<Text>()?.Value != "Add"; steps++)
+            Tap(steps == 0 ? PadAxis.CrossX : PadAxis.CrossY, steps == 0 ? 1 : -1);
+        Tap(PadButton.South);
+        Settle();
+        Assert.Equal(goods, basket.Object.GetAllBelow<ItemCell>(withInactive: false).Single().Data!.name);
+    }
+
     static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();
+
+    void Hammer(PadButton button, int times)
+    {
+        for (var n = 0; n < times; n++)
+        {
+            Tap(button);
+            Pass(0.15);
+        }
+    }
 
     void GoThereAndBack(string command)
     {

@@ -86,7 +86,9 @@ public partial class ItemList : Component
     /// </summary>
     public bool choosesByFocus { get; set; }
 
-    /// <summary>Called when keys or gamepad move to another row, in windows that choose its item themselves.</summary>
+    /// <summary>
+    /// Called while keys or gamepad are on a row that is not chosen. Windows with two lists use this to choose the row's list first.
+    /// </summary>
     public Action<Bag>? onFocus { get; set; }
     public bool enableSelectingEffect { get; set; } = true;
 

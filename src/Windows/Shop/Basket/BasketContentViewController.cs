@@ -43,8 +43,8 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         detailViewController.data = data;
         goodsViewController.onCell = OnGoods;
         goodsViewController.onPressed = LeadToMoving;
-        goodsViewController.choosesByFocus = () => detailViewController.isDetailOn;
         basketViewController.onPressed = LeadToMoving;
+        goodsViewController.choosesByFocus = basketViewController.choosesByFocus = () => detailViewController.isDetailOn;
         basketViewController.onCell = OnBasketEntry;
         basketViewController.onBuyButton = () => StartTask(OnBuyButtonTask());
         detailViewController.changeDetailDisplayToggle = isOn =>

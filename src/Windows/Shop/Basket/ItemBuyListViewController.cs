@@ -5,7 +5,6 @@ public abstract class ItemBuyListViewController<T> : Component
 
     IReadOnlyList<T> items = [];
     ItemCellDispData[] cellData = [];
-    readonly Dictionary<SceneObject, int> rows = [];
 
     /// <summary>Index of the chosen row; -1 for none.</summary>
     public int selectCellIndex { get; private set; } = -1;
@@ -18,7 +17,10 @@ public abstract class ItemBuyListViewController<T> : Component
     /// <summary>Called after the player has clicked a row, but not if code has chosen it.</summary>
     public Action<Button>? onPressed { get; set; }
 
-    /// <summary>Whether moving to a row with keys or gamepad also chooses it, so that the details always belong to that row.</summary>
+    /// <summary>
+    /// Whether moving to a row with keys or gamepad also chooses it, so that the details always belong to that row. Without details, choosing
+    /// a row would move its item to the other list.
+    /// </summary>
     public Func<bool>? choosesByFocus { get; set; }
 
     protected BasketData data { get; private set; } = null!;
@@ -79,8 +81,8 @@ public abstract class ItemBuyListViewController<T> : Component
 
     protected override void OnUpdate()
     {
-        if (CanvasManager.instance.isButtonMode && choosesByFocus?.Invoke() == true && EventSystem.Current?.Selected is { ActiveInHierarchy: true } row
-            && rows.TryGetValue(row, out var index) && index != selectCellIndex)
+        if (CanvasManager.instance.isButtonMode && EventSystem.Current?.Selected?.Get<ItemCell>() is { } cell
+            && Array.IndexOf(cellData, cell.Data) is >= 0 and var index && index != selectCellIndex && choosesByFocus?.Invoke() == true)
             SelectCell(index);
     }
 
@@ -89,7 +91,6 @@ public abstract class ItemBuyListViewController<T> : Component
         if (index >= cellData.Length)
             return;
         cellData[index].isSelect = index == selectCellIndex;
-        rows[cell.GetBelow<ItemCell>()!.Button.Object] = index;
         cell.GetBelow<ItemCell>()!.SetInfo(cellData[index], pressed =>
         {
             SelectCell(index);
