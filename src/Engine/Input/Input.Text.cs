@@ -2,7 +2,11 @@ namespace Engine;
 
 public static partial class Input
 {
+    /// <summary>Seconds without a key press after which the player has noticed that the input field has disappeared.</summary>
+    const double TimeToNotice = 0.5;
+
     static readonly List<Typed> Keystrokes = [];
+    static double _lastTyped;
 
     /// <summary>Keys and texts typed in this frame, in order, for the input field that has the focus.</summary>
     public static IReadOnlyList<Typed> Typed => Keystrokes;
@@ -14,6 +18,12 @@ public static partial class Input
 
     /// <summary>Area of the input field that has the focus; null if there is none. The game only receives text while this is set.</summary>
     public static TextArea? TextArea { get; set; }
+
+    /// <summary>
+    /// Whether the input field has disappeared while the player was typing. This is true until the player stops typing, because the rest of
+    /// the text must not trigger anything else.
+    /// </summary>
+    public static bool IsFieldMissed { get; set; }
 
     /// <summary>
     /// Whether the input field has already inserted the unfinished text. The input method is then told to drop the text, which resets this
@@ -28,6 +38,13 @@ public static partial class Input
         Composition = Composition.None;
         IsCompositionTaken |= text.Length > 0;
         return text;
+    }
+
+    static void FollowTyping()
+    {
+        IsFieldMissed &= Clock.Now < _lastTyped + TimeToNotice;
+        if (Keystrokes.Count > 0)
+            _lastTyped = Clock.Now;
     }
 
     /// <summary>Reports text that was typed or that an input method has finished.</summary>

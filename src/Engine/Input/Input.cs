@@ -77,6 +77,7 @@ public static partial class Input
             if (!IsLate(next))
                 Apply(next);
         }
+        FollowTyping();
     }
 
     /// <summary>Resets all input, and forgets the connected game pads.</summary>
@@ -94,6 +95,7 @@ public static partial class Input
         UseMouse();
         Composition = Composition.None;
         IsCompositionTaken = false;
+        IsFieldMissed = false;
         TextArea = null;
         Sample();
     }

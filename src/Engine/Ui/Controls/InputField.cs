@@ -20,9 +20,9 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
 
     /// <summary>
     /// Whether pressed keys belong to an input field, so that they must not trigger anything else. After the player has finished editing,
-    /// this stays true until the last key is released.
+    /// this stays true until the last key is released. If the field disappears meanwhile, it stays true until the player stops typing.
     /// </summary>
-    public static bool TakesKeys => Edited is not null || _endKey != KeyCode.None;
+    public static bool TakesKeys => Edited is not null || _endKey != KeyCode.None || Input.IsFieldMissed;
 
     /// <summary>Text object that shows the typed text. Tags in it are shown as ordinary characters.</summary>
     [field: Bound]
@@ -91,6 +91,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         Edited = this;
         _endKey = KeyCode.None;
         IsFinished = false;
+        Input.IsFieldMissed = false;
         _textBefore = _text;
         _editor.SetText(_text);
         if (selects)
@@ -133,6 +134,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
 
     protected override void OnDisable()
     {
+        Input.IsFieldMissed |= IsEditing;
         Deactivate();
         base.OnDisable();
     }

@@ -308,6 +308,28 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
+    public void WhoeverWritesOnAfterTheFieldHasGoneAnswersNothing()
+    {
+        var below = Put(Layer.SceneUI);
+        var field = new SceneObject("field", below.Object, isUi: true).Add<InputField>();
+        Step();
+        field.Activate();
+        below.Object.Destroy();
+        var news = OkDialog.Create(null, "", "The line is lost.");
+        foreach (var key in (KeyCode[])[KeyCode.W, KeyCode.A, KeyCode.I, KeyCode.T, KeyCode.Return])
+        {
+            Step(10);
+            Tap(key);
+        }
+        Settle();
+        Assert.True(news.Exists());
+        Step(20);
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.False(news.Exists());
+    }
+
+    [Fact]
     public void WaitingForTheServerTakesTheBackKey()
     {
         var panel = Put(Layer.SceneUI);
