@@ -42,7 +42,7 @@ public partial class PlayerController
             return default;
         radicon = null;
         // The talk button also turns the pages of a conversation, and on a pad it closes windows.
-        if (PadInput.GetButton(PadInput.ActionType.Talk) && (SceneManager.invalidGamePlay || EventSystem.Current?.Selected is not null))
+        if (PadInput.GetButton(PadInput.ActionType.Talk) && (SceneManager.invalidGamePlay || EventSystem.Current?.Selected is not null || isTalkResting))
             _talkPressedAt = Clock.Now;
         if (!CanAct || TalkAhead())
         {

@@ -4,14 +4,17 @@ public partial class PlayerController
     const float TALK_NPC_DISTANCE = 10, TALK_NPC_HEIGHT = 2, TALK_NPC_RADIUS = 1.5f;
     const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
-    /// <summary>
-    /// Seconds for which the talk button must rest after it was used in a window. Players may press it too often, and would otherwise start
-    /// the conversation again.
-    /// </summary>
+    /// <summary>Seconds for which the talk button must rest after it was used in a window.</summary>
     const double TimeToLeave = 0.6;
 
     /// <summary>Metres that are added to the distance of NPCs behind the player, so that NPCs in front are preferred.</summary>
     const float Behind = 3;
+
+    /// <summary>
+    /// Whether the talk button was pressed just now in a window. Players may press it once too often, and must not start the conversation
+    /// again.
+    /// </summary>
+    public bool isTalkResting => Clock.Now < _talkPressedAt + TimeToLeave;
 
     /// <summary>
     /// Reacts to a tap on the screen: walks to a position, talks to an NPC, attacks an enemy, or opens the profile of another player.
@@ -58,12 +61,10 @@ public partial class PlayerController
     {
         var isMeant = PadInput.GetButtonDown(PadInput.ActionType.Talk)
             || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
-        if (!isMeant || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
+        if (!isMeant || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
             return false;
-        if (Clock.Now > _talkPressedAt + TimeToLeave)
+        if (!isTalkResting)
             Talk(npc);
-        else
-            _talkPressedAt = Clock.Now;
         return true;
     }
 

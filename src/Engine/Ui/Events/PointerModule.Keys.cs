@@ -110,7 +110,8 @@ public partial class PointerModule
         return _event.IsUsed;
     }
 
-    void ReleaseKeyPress()
+    /// <summary>Shows the control as released that is pressed with the confirm key, without confirming.</summary>
+    protected void ReleaseKeyPress()
     {
         if (PressedByKey is not { } pressed)
             return;

@@ -71,7 +71,7 @@ public sealed class FurnitureSensor : Component
         active_furniture = m_sensor.GetObject(IsPiece)?.Get<FurnitureObject>();
         if (!GameSystem.inst.conveniWindow.Exists() && TapManager.GetTapObject(TapRange, IsPiece)?.Get<FurnitureObject>() is { } tapped)
             Choose(tapped);
-        else if (PadInput.GetButtonDown(PadInput.ActionType.Talk) && EventSystem.Current?.Selected is null)
+        else if (PadInput.GetButtonDown(PadInput.ActionType.Talk) && !PlayerController.inst.isTalkResting && EventSystem.Current?.Selected is null)
             ChooseMarked();
     }
 

@@ -140,8 +140,12 @@ public sealed partial class CanvasManager
         }
         if (cursor.selectObject == selected && cursor.Object.Active == cursor.isActive)
             return;
-        AddCursorHistroy(focusedUIPanel, selected);
-        _cursorPanel = focusedUIPanel;
+        // While a dialog fades, the panel below has the focus already. It keeps the control to which the cursor returns.
+        if (selected is not null && (selected.GetAbove<UIPanel>() is not DialogBase dialog || dialog == focusedUIPanel))
+        {
+            AddCursorHistroy(focusedUIPanel, selected);
+            _cursorPanel = focusedUIPanel;
+        }
         cursor.SetTarget(selected);
     }
 

@@ -74,6 +74,8 @@ public sealed class MorvikPadInputModule : PointerModule
     public override void Process()
     {
         DropHammered();
+        if (_isSubmitDropped)
+            ReleaseKeyPress();
         isCancelTaken = _isCancelDropped;
         base.Process();
         _isSubmitDropped &= PadInput.GetButton(PadInput.ActionType.Submit);
