@@ -44,11 +44,7 @@ public sealed class PadJourneyTests : BagJourney
         EnterField();
         OnServer!.Hurt(200, Clock.Now);
         OnServer.ShowStatus();
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
-        Until(() => Row is not null, "the first row", seconds: 5);
-        Settle();
-        for (var steps = 0; steps < 9 && Row!.Item.itemNo != Tea; steps++)
-            Tap(PadAxis.CrossY, -1);
+        GoToTheTea();
         var row = EventSystem.Current!.Selected;
         Tap(PadButton.South);
         Assert.Equal("Use", EventSystem.Current.Selected!.GetBelow<Text>()!.Value);
@@ -86,11 +82,7 @@ public sealed class PadJourneyTests : BagJourney
         Give(BetterTea, 1);
         OnServer.Hurt(OnServer.MaxHp - 1, Clock.Now);
         OnServer.ShowStatus();
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
-        Until(() => Row is not null, "the first row", seconds: 5);
-        Settle();
-        for (var steps = 0; steps < 9 && Row!.Item.itemNo != Tea; steps++)
-            Tap(PadAxis.CrossY, -1);
+        GoToTheTea();
         Hammer(PadButton.South, 20);
         Assert.Equal((0, 1), (Count(Tea), Count(BetterTea)));
     }
@@ -139,6 +131,15 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();
+
+    void GoToTheTea()
+    {
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
+        Until(() => Row is not null, "the first row", seconds: 5);
+        Settle();
+        for (var steps = 0; steps < 9 && Row!.Item.itemNo != Tea; steps++)
+            Tap(PadAxis.CrossY, -1);
+    }
 
     void Hammer(PadButton button, int times)
     {

@@ -108,12 +108,12 @@ public sealed class MorvikPadInputModule : PointerModule
 
     protected override void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
-        // Never ignores presses on the area that catches late clicks after a conversation, because that area must receive all of them.
         var isSecondHalf = isPressed && IsSecondHalf(pointer);
-        var isIgnored = (CanvasManager.instance.isDialogComing || isSecondHalf) && pointer.Hit?.Object.Get<LateClicks>() is null;
         // Counts the time of a double click from the last press, because players who click quickly in a fight do not stop after two.
         if (isSecondHalf)
             pointer.ClickTime = Clock.Now;
+        // Never ignores presses on the area that catches late clicks after a conversation, because that area must receive all of them.
+        var isIgnored = (CanvasManager.instance.isDialogComing || isSecondHalf) && pointer.Hit?.Object.Get<LateClicks>() is null;
         if (isIgnored)
             pointer.IsEligibleForClick = false;
         else if (isPressed)
