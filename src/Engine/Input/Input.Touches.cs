@@ -30,8 +30,10 @@ public static partial class Input
         var index = IndexOf(e.Id);
         if (index < 0)
         {
-            if (phase == TouchPhase.Began)
-                Fingers.Add(new(e.Id, phase, e.Position, Vector2.Zero, Start: e.Position));
+            if (phase != TouchPhase.Began)
+                return;
+            LeaveMouse();
+            Fingers.Add(new(e.Id, phase, e.Position, Vector2.Zero, Start: e.Position));
             return;
         }
         var old = Fingers[index];
@@ -40,6 +42,12 @@ public static partial class Input
             Phase = phase, Position = e.Position, Movement = old.Movement + e.Position - old.Position,
             Travel = Math.Max(old.Travel, Vector2.Distance(old.Start, e.Position)),
         };
+    }
+
+    static void CancelTouches()
+    {
+        for (var i = 0; i < Fingers.Count; i++)
+            Fingers[i] = Fingers[i] with { Phase = TouchPhase.Canceled, Movement = Vector2.Zero };
     }
 
     static int IndexOf(int finger)

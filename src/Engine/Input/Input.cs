@@ -11,7 +11,9 @@ public static partial class Input
     /// </summary>
     const int MostFramesWaiting = 10;
 
-    /// <summary>Seconds without mouse input after which a pressed key means that the player has switched to the keyboard.</summary>
+    /// <summary>
+    /// Seconds without mouse input after which a pressed key or a finger means that the player has switched to another device.
+    /// </summary>
     const double MouseRest = 2;
 
     static readonly Queue<InputEvent> Waiting = new();
@@ -35,6 +37,9 @@ public static partial class Input
     /// <summary>Position of the mouse in pixels from the lower left corner.</summary>
     public static Vector2 MousePosition { get; private set; }
 
+    /// <summary>Position of the first finger on the screen, or else of the mouse, in pixels from the lower left corner.</summary>
+    public static Vector2 PointerPosition => Fingers.Count > 0 ? Fingers[0].Position : MousePosition;
+
     /// <summary>
     /// Greatest distance in pixels that the mouse has moved away from where its left button was last pressed. It distinguishes a drag from
     /// a click.
@@ -42,7 +47,8 @@ public static partial class Input
     public static float MouseTravel { get; private set; }
 
     /// <summary>
-    /// Whether the player has switched to keyboard or game pad. The mouse pointer then has no effect until the mouse is used again.
+    /// Whether the player has switched to keyboard, game pad or touch screen. The mouse pointer then has no effect until the mouse is used
+    /// again.
     /// </summary>
     public static bool IsMouseAway { get; private set; }
 
@@ -107,7 +113,7 @@ public static partial class Input
             Waiting.Enqueue(new(InputKind.Key, (int)modifiers, (int)key, down));
     }
 
-    /// <summary>Releases all keys and buttons, for example when the window loses the focus.</summary>
+    /// <summary>Releases all keys, buttons and fingers, for example when the window loses the focus.</summary>
     public static void ReleaseAll() => Waiting.Enqueue(new(InputKind.ReleaseAll));
 
     /// <summary>Reports the position of the mouse in pixels from the lower left corner.</summary>
@@ -150,6 +156,7 @@ public static partial class Input
             case InputKind.ReleaseAll:
                 for (var key = 0; key < KeyCount; key++)
                     Change(key, false);
+                CancelTouches();
                 break;
             case InputKind.MouseMove:
                 if (e.Position != MousePosition)

@@ -96,6 +96,7 @@ public class ControlTests : UiTest
         slider.SetSilently(5);
         slider.Select();
         Tap(KeyCode.LeftArrow);
+        Tap(KeyCode.Return);
         Assert.Equal((4, 4), (slider.Value, values.Count));
         Assert.Equal(0.4f, slider.Handle.AnchorMin.X);
     }

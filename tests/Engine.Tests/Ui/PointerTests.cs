@@ -186,4 +186,90 @@ public class PointerTests : UiTest
         Step();
         Assert.Equal("list scroll", _calls[^1]);
     }
+
+    [Theory]
+    [InlineData(150, 140, "small")]     // above it
+    [InlineData(150, 115, "small")]     // on it
+    [InlineData(150, 165, "")]          // too far above
+    [InlineData(220, 115, "")]          // beside it, where it is wide enough
+    [InlineData(150, 90, "other")]      // on another control
+    public void AFingerMeetsASmallButtonWhereItIsOnNoOtherControl(float x, float y, string expected)
+    {
+        var pressed = new List<string>();
+        foreach (var control in (Button[])[Control<Button>("small", 100, 100, 100, 30), Control<Button>("other", 100, 50, 100, 45)])
+            control.OnClick.Add(() => pressed.Add(control.Object.Name));
+        Swipe(new(x, y));
+        Assert.Equal(expected, string.Concat(pressed));
+    }
+
+    [Fact]
+    public void AControlStaysWithTheFingerThatPressedItFirst()
+    {
+        Watch(Box("stick", 0, 0, 400, 400));
+        Input.SetFinger(0, TouchPhase.Began, new(100, 100));
+        Step();
+        Input.SetFinger(1, TouchPhase.Began, new(300, 50));
+        Step();
+        Input.SetFinger(1, TouchPhase.Moved, new(350, 90));
+        Step();
+        Input.SetFinger(1, TouchPhase.Ended, new(350, 90));
+        Step();
+        Assert.Single(_calls, "stick down");
+        Assert.DoesNotContain(_calls, call => call is "stick up" or "stick drag");
+        Input.SetFinger(0, TouchPhase.Ended, new(100, 100));
+        Step();
+        Assert.Contains("stick click", _calls);
+        Swipe(new(300, 50));
+        Assert.Equal(2, _calls.Count(call => call == "stick click"));
+    }
+
+    [Theory]
+    [InlineData(0, 60, 0, 0, true)]         // upwards: scrolls
+    [InlineData(60, 10, 0, 0.8f, false)]    // along the slider: slides
+    [InlineData(0, 60, 0.5, 0.5f, false)]   // rests first: means the slider
+    [InlineData(0, 0, 0, 0.5f, false)]      // a tap
+    public void AFingerOnASliderMayScrollTheListAroundIt(float x, float y, double rest, float value, bool scrolls)
+    {
+        var list = Box("list", 0, 0, 400, 400);
+        list.Add<Image>();
+        var view = list.Add(new ScrollView { Inertia = false });
+        view.Content = Box("content", 0, -800, 400, 1200, list).Rect;
+        var slider = Control<Slider>("slider", 100, 1000, 200, 50, view.Content.Object);
+        slider.Handle = Box("handle", 0, 0, 0, 50, slider.Object).Rect;
+        var before = view.Content.AnchoredPosition.Y;
+        Swipe(new(200, 225), new(x, y), rest);
+        Assert.Equal((value, scrolls), (slider.Value, view.Content.AnchoredPosition.Y > before));
+    }
+
+    [Fact]
+    public void AFingerThatIsDownWhenTheWindowLosesTheFocusIsForgotten()
+    {
+        var area = Watch(Box("area", 100, 100, 400, 400));
+        Input.SetFinger(0, TouchPhase.Began, new(150, 150));
+        Step();
+        Input.ReleaseAll();
+        Step();
+        Input.SetFinger(0, TouchPhase.Moved, new(160, 150));
+        Step();
+        Assert.Empty(Input.Touches);
+        Assert.Equal(["area enter", "area down", "area up", "area exit"], _calls);
+        Click(150, 150);
+        Assert.Equal(PointerEvent.Mouse, area.Last!.PointerId);
+    }
+
+    /// <summary>Presses with a finger, rests, moves in steps and lifts the finger.</summary>
+    static void Swipe(Vector2 from, Vector2 way = default, double rest = 0)
+    {
+        Input.SetFinger(0, TouchPhase.Began, from);
+        Step();
+        if (rest > 0)
+            GameLoop.Step(rest);
+        for (var i = 1; i <= 6; i++)
+        {
+            Input.SetFinger(0, TouchPhase.Moved, from + way * i / 6);
+            Step();
+        }
+        Input.SetFinger(0, TouchPhase.Ended, from + way);
+        Step();
+    }
 }

@@ -26,7 +26,7 @@ public partial class TouchScreen
     public void OnBeginDrag(PointerEvent e)
     {
         // Ignores a second mouse button while one is held. Each mouse button can turn the camera, but two of them together are not a pinch.
-        if (isTracking && e.PointerId is < 0 or PointerEvent.Mouse)
+        if (isTracking && !e.IsFinger)
             return;
         if (hasEnded)
         {

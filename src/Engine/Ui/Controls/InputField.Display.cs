@@ -41,6 +41,8 @@ public partial class InputField
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
+        if (!IsEditing && ScrollView.TakeDrag(this, e))
+            return;
         Activate();
         if (IsEditing && PlaceAt(e.PressPosition, e.PressCamera) is { } place)
             _editor.MoveTo(place);

@@ -5,7 +5,10 @@ public partial class ScrollView
     /// <summary>Stiffness of the spring that pulls the content back after the player has scrolled beyond its end.</summary>
     const float Stiffness = 16;
 
-    bool _isDragged;
+    /// <summary>Seconds after which a finger that rests on a control means that control, not the list around it.</summary>
+    const double RestTime = 0.4;
+
+    int? _pointer;
     Vector2 _grip, _gripPosition, _lastPosition;
     (Vector2 Position, Rectangle View, Rectangle Content) _reported = (new(float.NaN), default, default);
 
@@ -20,12 +23,12 @@ public partial class ScrollView
         if (e.Button != PointerButton.Left || !IsActive || Content is null || !ScreenSpace.TryGetLocal(View, e.Position, e.PressCamera, out _grip))
             return;
         _gripPosition = Content.AnchoredPosition;
-        _isDragged = true;
+        _pointer = e.PointerId;
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!_isDragged || e.Button != PointerButton.Left || !IsActive || Content is null || !ScreenSpace.TryGetLocal(View, e.Position, e.PressCamera, out var local))
+        if (_pointer != e.PointerId || !IsActive || Content is null || !ScreenSpace.TryGetLocal(View, e.Position, e.PressCamera, out var local))
             return;
         var position = _gripPosition + local - _grip;
         var beyond = Beyond(position - Content.AnchoredPosition);
@@ -37,8 +40,23 @@ public partial class ScrollView
 
     public virtual void OnEndDrag(PointerEvent e)
     {
-        if (e.Button == PointerButton.Left)
-            _isDragged = false;
+        if (_pointer == e.PointerId)
+            _pointer = null;
+    }
+
+    /// <summary>
+    /// Lets the list around a control take over a drag that a finger begins on the control, if the finger moves in the list's direction and
+    /// has not rested before. Otherwise players could not scroll where a list is full of such controls. Returns false if the drag remains
+    /// with the control.
+    /// </summary>
+    internal static bool TakeDrag(Selectable control, PointerEvent e)
+    {
+        var way = Vector2.Abs(e.Position - e.PressPosition);
+        if (!e.IsFinger || Clock.Now > e.ClickTime + RestTime || control.Object.GetAbove<ScrollView>() is not { } list
+            || !(way.X > way.Y ? list.Horizontal : list.Vertical))
+            return false;
+        e.DragTarget = list.Object;
+        return EventKinds.BeginDrag.Send(list.Object, e);
     }
 
     public virtual void OnScroll(PointerEvent e)
@@ -56,7 +74,7 @@ public partial class ScrollView
     protected override void OnDisable()
     {
         Follow(false);
-        _isDragged = false;
+        _pointer = null;
         Velocity = Vector2.Zero;
     }
 
@@ -66,7 +84,7 @@ public partial class ScrollView
             return;
         LayoutPass.Run();
         var seconds = (float)Clock.Delta;
-        if (_isDragged)
+        if (_pointer is not null)
         {
             if (Inertia && seconds > 0)
                 Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / seconds, Math.Min(1, seconds * 10));

@@ -76,7 +76,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public virtual void OnPointerEnter(PointerEvent e)
     {
         // Highlights the control only for a mouse. A finger cannot hover, so the highlight would stay after the touch.
-        _isHovered = IsInteractable && e.PointerId is < 0 or PointerEvent.Mouse;
+        _isHovered = IsInteractable && !e.IsFinger;
         RefreshLook();
     }
 

@@ -4,9 +4,12 @@ namespace Engine;
 public enum SlideDirection { Right, Left, Up, Down }
 
 /// <summary>Base class for controls with a handle that the player drags along a track.</summary>
-public abstract class Slidable : Selectable, IPotentialDrag, IDrag
+public abstract class Slidable : Selectable, IPotentialDrag, IBeginDrag, IDrag, IPointerClick
 {
     Vector2 _grip;
+
+    /// <summary>Whether a finger on this control may still turn out to scroll the list around it.</summary>
+    bool _isUndecided;
 
     /// <summary>Direction in which the value increases.</summary>
     [field: Bound]
@@ -37,17 +40,35 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
 
     bool IsReversed => Direction is SlideDirection.Left or SlideDirection.Down;
 
-    public virtual void OnPotentialDrag(PointerEvent e) => e.UsesDragThreshold = false;
+    public virtual void OnPotentialDrag(PointerEvent e)
+    {
+        e.UsesDragThreshold = _isUndecided;
+        if (_isUndecided)
+            Object.GetAbove<ScrollView>()!.OnPotentialDrag(e);
+    }
 
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
+        _isUndecided = e.IsFinger && Object.GetAbove<ScrollView>() is { } list && (Axis == 0 ? list.Vertical : list.Horizontal);
         if (!MaySlide(e))
             return;
         // A press on the handle starts to drag it from where it is. A press elsewhere on the track moves the handle to the pointer first.
         var isOnHandle = ScreenSpace.TryGetLocal(Handle!, e.Position, e.PressCamera, out var local) && Handle!.Area.Contains(local);
         _grip = isOnHandle ? local - Handle!.Area.Center : Vector2.Zero;
-        if (!isOnHandle)
+        if (!isOnHandle && !_isUndecided)
+            MoveTo(e);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (_isUndecided)
+            ScrollView.TakeDrag(this, e);
+    }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (_isUndecided && MaySlide(e))
             MoveTo(e);
     }
 
@@ -100,7 +121,8 @@ public abstract class Slidable : Selectable, IPotentialDrag, IDrag
         rect.AnchorMax = LayoutRect.With(rect.AnchorMax, Axis, to);
     }
 
-    bool MaySlide(PointerEvent e) => e.Button == PointerButton.Left && IsActive && IsInteractable && Handle?.Parent is not null;
+    // A press with the confirm key has no place to which the handle could move.
+    bool MaySlide(PointerEvent e) => e.Button == PointerButton.Left && e.PressHit is not null && IsActive && IsInteractable && Handle?.Parent is not null;
 
     void MoveTo(PointerEvent e)
     {

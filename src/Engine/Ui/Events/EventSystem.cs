@@ -5,8 +5,11 @@ public sealed class EventSystem : Component
 {
     static readonly List<EventSystem> Live = [];
 
+    /// <summary>Width of a fingertip in canvas units.</summary>
+    const float Fingertip = 56;
+
     readonly UiEvent _selection = new();
-    readonly List<PointerHit> _hits = [];
+    readonly List<PointerHit> _hits = [], _missed = [];
     InputModule? _module;
     bool _isSelecting;
 
@@ -20,6 +23,12 @@ public sealed class EventSystem : Component
     /// <summary>Number of pixels that a pointer must move before a press becomes a drag.</summary>
     [field: Bound]
     public float DragThreshold { get; set; } = 10;
+
+    /// <summary>
+    /// Number of pixels that a finger must move before a press becomes a drag. A fingertip rolls a little during each tap, which is more
+    /// pixels on a finer screen.
+    /// </summary>
+    public float FingerThreshold => Math.Max(DragThreshold, Screen.Main.Height / 72f);
 
     /// <summary>Selected object, on which keys and game pad act; null if there is none.</summary>
     public SceneObject? Selected
@@ -63,6 +72,26 @@ public sealed class EventSystem : Component
         for (var i = Canvas.All.Count - 1; i >= 0 && _hits.Count == 0; i--)
             Canvas.All[i].Tree.FindHits(screen, _hits, onlyFirst: true);
         return _hits.Count > 0 ? _hits[0] : null;
+    }
+
+    /// <summary>
+    /// Returns the topmost clickable graphic below a finger. Fingers often miss controls that are smaller than a fingertip, so such a
+    /// control also counts if the finger is beside it and on no other control.
+    /// </summary>
+    public PointerHit? FindTouched(Vector2 screen)
+    {
+        _hits.Clear();
+        _missed.Clear();
+        for (var i = Canvas.All.Count - 1; i >= 0 && _hits.Count == 0; i--)
+            Canvas.All[i].Tree.FindHits(screen, _hits, onlyFirst: true, _missed, Fingertip);
+        PointerHit? hit = _hits.Count > 0 ? _hits[0] : null;
+        if (_missed.Count == 0 || EventKinds.PointerDown.FindTarget(hit?.Object) is not null)
+            return hit;
+        return _missed.MinBy(missed =>
+        {
+            var (min, max) = ScreenSpace.AreaOf(missed.Graphic.Rect, missed.Canvas.Camera);
+            return Vector2.Distance(Vector2.Clamp(screen, min, max), screen);
+        });
     }
 
     protected override void OnEnable()

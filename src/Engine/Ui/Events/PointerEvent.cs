@@ -17,6 +17,10 @@ public sealed class PointerEvent : UiEvent
 
     /// <summary>ID of the finger or mouse button, see <see cref="Mouse"/>.</summary>
     public int PointerId { get; init; }
+
+    /// <summary>Whether this is a finger on a touch screen, not a mouse button.</summary>
+    public bool IsFinger => PointerId is >= 0 and < Mouse;
+
     public PointerButton Button { get; init; }
 
     /// <summary>Position in pixels from the lower left corner. A handler may change it before it passes the event on.</summary>

@@ -5,7 +5,7 @@ public partial class PointerModule
     /// <summary>Sends the events for a pointer that was pressed or released in this frame.</summary>
     protected virtual void ProcessPress(PointerEvent pointer, bool isPressed, bool isReleased)
     {
-        if (isPressed)
+        if (isPressed && !IsHeldByAnother(pointer))
             Press(pointer);
         if (!isReleased)
             return;
@@ -25,6 +25,13 @@ public partial class PointerModule
         }
         ProcessDrag(pointer);
     }
+
+    /// <summary>
+    /// Whether another finger already holds the control below a finger. The control stays with the first one, because the other is often the
+    /// palm of the same hand.
+    /// </summary>
+    bool IsHeldByAnother(PointerEvent pointer) => EventKinds.PointerDown.FindTarget(pointer.Hit?.Object) is { } target
+        && _fingers.Values.Any(other => other != pointer && other.PressTarget == target);
 
     void Press(PointerEvent pointer)
     {
@@ -81,7 +88,7 @@ public partial class PointerModule
             return;
         if (!pointer.IsDragging)
         {
-            var threshold = pointer.UsesDragThreshold ? Events.DragThreshold : 0;
+            var threshold = !pointer.UsesDragThreshold ? 0 : pointer.IsFinger ? Events.FingerThreshold : Events.DragThreshold;
             if (Vector2.DistanceSquared(pointer.PressPosition, pointer.Position) < threshold * threshold)
                 return;
             EventKinds.BeginDrag.Send(pointer.DragTarget, pointer);

@@ -59,7 +59,7 @@ public partial class PointerModule : InputModule
             }
             var isPressed = touch.Phase == TouchPhase.Began;
             var isReleased = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;
-            Take(finger, touch.Position, isPressed ? Vector2.Zero : touch.Movement, Events.FindHit(touch.Position));
+            Take(finger, touch.Position, isPressed ? Vector2.Zero : touch.Movement, Events.FindTouched(touch.Position));
             if (touch.Phase == TouchPhase.Canceled)
                 finger.IsEligibleForClick = false;
             if (isPressed)

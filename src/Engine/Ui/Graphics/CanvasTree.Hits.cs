@@ -2,8 +2,11 @@ namespace Engine;
 
 sealed partial class CanvasTree
 {
-    /// <summary>Lists the clickable graphics at a point of the screen, the topmost first.</summary>
-    public void FindHits(Vector2 screen, List<PointerHit> hits, bool onlyFirst = false)
+    /// <summary>
+    /// Lists the clickable graphics at a point of the screen, the topmost first. Controls that are smaller than a fingertip and would cover
+    /// the point if they were as large as that are listed in <paramref name="missed"/>.
+    /// </summary>
+    public void FindHits(Vector2 screen, List<PointerHit> hits, bool onlyFirst = false, List<PointerHit>? missed = null, float fingertip = 0)
     {
         if (!ScreenSpace.TryGetLocal(canvas.Rect, screen, canvas.Camera, out var point))
             return;
@@ -19,15 +22,18 @@ sealed partial class CanvasTree
             if (point.X < branch.ClipMin.X || point.Y < branch.ClipMin.Y || point.X > branch.ClipMax.X || point.Y > branch.ClipMax.Y)
                 continue;
             Place(ref leaf);
-            if (!Covers(leaf, point) || !IsOpen(leaf.Branch) || !PassesFilters(graphic.Object, screen))
+            var isMissed = !Covers(leaf, point);
+            if (isMissed && (missed is null || !Covers(leaf, point, fingertip) || graphic.Object.Get<Selectable>() is not { IsInteractable: true } or Slidable)
+                || !IsOpen(leaf.Branch) || !PassesFilters(graphic.Object, screen))
                 continue;
-            hits.Add(new(graphic, canvas));
-            if (onlyFirst)
+            (isMissed ? missed! : hits).Add(new(graphic, canvas));
+            if (onlyFirst && !isMissed)
                 return;
         }
     }
 
-    static bool Covers(in Leaf leaf, Vector2 point)
+    /// <summary>Whether a graphic covers a point, or would do so if it were at least as large as a fingertip.</summary>
+    static bool Covers(in Leaf leaf, Vector2 point, float fingertip = 0)
     {
         var x = leaf.XAxis;
         var y = leaf.YAxis;
@@ -35,7 +41,10 @@ sealed partial class CanvasTree
         var turn = x.X * y.Y - x.Y * y.X;
         if (turn == 0)
             return false;
-        return leaf.Graphic.Rect.Area.Contains(new((offset.X * y.Y - offset.Y * y.X) / turn, (offset.Y * x.X - offset.X * x.Y) / turn));
+        var area = leaf.Graphic.Rect.Area;
+        var local = new Vector2((offset.X * y.Y - offset.Y * y.X) / turn, (offset.Y * x.X - offset.X * x.Y) / turn);
+        var reach = Vector2.Max(new Vector2(fingertip / x.Length(), fingertip / y.Length()) - area.Size, Vector2.Zero) / 2;
+        return Rectangle.Between(area.Min - reach, area.Max + reach).Contains(local);
     }
 
     bool IsOpen(int branch)

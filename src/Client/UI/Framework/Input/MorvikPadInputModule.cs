@@ -135,7 +135,7 @@ public sealed class MorvikPadInputModule : PointerModule
     // button that looks the same as before can be pressed repeatedly, because only its page was refilled.
     bool IsSecondHalf(PointerEvent pointer) => pointer.LastPress is { } first
         && (Clock.Now - pointer.ClickTime < DoubleClick || Clock.Frame - _pressedFrame <= DoubleClickFrames)
-        && Vector2.Distance(pointer.Position, pointer.PressPosition) < Events.DragThreshold
+        && Vector2.Distance(pointer.Position, pointer.PressPosition) < (pointer.IsFinger ? 2 * Events.FingerThreshold : Events.DragThreshold)
         && TargetOf(pointer) is { } target && target != first && FaceOf(target) != _pressed;
 
     static SceneObject? TargetOf(PointerEvent pointer) =>

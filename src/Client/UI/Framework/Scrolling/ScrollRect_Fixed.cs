@@ -46,7 +46,7 @@ public class ScrollRect_Fixed : ScrollView
     /// <summary>Ends the current drag while the finger is still on the screen.</summary>
     protected void DropDrag()
     {
-        base.OnEndDrag(new PointerEvent());
+        base.OnEndDrag(new PointerEvent { PointerId = enablePointerId ?? PointerEvent.Mouse });
         enablePointerId = null;
         StopMovement();
     }

@@ -43,7 +43,8 @@ public class RepeatButton : Selectable, ISubmit
             return;
         if (isPointerDown)
             _releaseFrame = Clock.Frame;
-        if (isPointerDown && !isRepeating)
+        // A drag that begins on the button scrolls the list around it, and is no click.
+        if (isPointerDown && !isRepeating && !e.IsDragging)
             InvokeOnClickEvent();
         ResetRepeatConfig();
         base.OnPointerUp(e);
