@@ -8,12 +8,11 @@ public static class TapManager
     /// </summary>
     public static bool GetTapPosition(out Vector2 pos)
     {
-        var slack = EventSystem.Current?.DragThreshold ?? 0;
-        var isFinger = Input.TouchSupported || Input.Touches.Count > 0;
-        var isTap = isFinger
-            ? Input.Touches is [{ Phase: TouchPhase.Ended, Travel: var way }] && way <= slack
-            : Input.WentUp(KeyCode.Mouse0) && Input.MouseTravel <= slack;
-        pos = !isTap ? default : isFinger ? Input.Touches[0].Position : Input.MousePosition;
+        var events = EventSystem.Current;
+        var isTap = Input.Touches.Count > 0
+            ? Input.Touches is [{ Phase: TouchPhase.Ended, Travel: var way }] && way <= (events?.FingerThreshold ?? 0)
+            : Input.WentUp(KeyCode.Mouse0) && Input.MouseTravel <= (events?.DragThreshold ?? 0);
+        pos = isTap ? Input.PointerPosition : default;
         return isTap;
     }
 

@@ -29,7 +29,7 @@ public partial class PlayerController
         ground = sight < camera.Far ? origin + direction * sight : null;
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
-            return named ?? (Input.TouchSupported ? FindBeside(point) : null);
+            return named ?? (Input.Touches.Count > 0 ? FindBeside(point) : null);
         // The name tag of one character may float in front of another character. If that one is an enemy, or an NPC beside the player, it
         // has priority over the name tag.
         if (named is null || seen is FieldPlayerController foe && IsPrey(foe) || HasUse(seen) && IsInTheWay(named))

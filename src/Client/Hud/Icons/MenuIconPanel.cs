@@ -195,7 +195,7 @@ public sealed class MenuIconPanel : Component
     {
         var (from, to) = ScreenSpace.AreaOf(_iconGrid.Object.Rect, CanvasManager.instance.uiCamera);
         var mouse = Input.MousePosition;
-        var isPointedAt = mouse.X > from.X && mouse.X < to.X && mouse.Y > from.Y && mouse.Y < to.Y;
+        var isPointedAt = !Input.IsMouseAway && mouse.X > from.X && mouse.X < to.X && mouse.Y > from.Y && mouse.Y < to.Y;
         if (isPointedAt || !UIManager.MainUIFocused)
             gapsSince = Clock.Now;
         else if (Clock.Now > gapsSince + GapTime)

@@ -9,17 +9,17 @@ public partial class MiniMap
 
     readonly List<(Vector2 middle, Vector2 size)> takenPlaces = [];
 
-    /// <summary>Places the names. The name under the mouse comes first, then the names nearest to the player.</summary>
+    /// <summary>Places the names. The name under the mouse or finger comes first, then the names nearest to the player.</summary>
     void SpreadNames()
     {
         takenPlaces.Clear();
         var own = ToMap(Own.Transform.Position);
-        ScreenSpace.TryGetLocal(_iconLayerRoot, Input.MousePosition, CanvasManager.instance.uiCamera, out var mouse);
+        ScreenSpace.TryGetLocal(_iconLayerRoot, Input.PointerPosition, CanvasManager.instance.uiCamera, out var pointer);
         List<Icon> seen = [.. _npcIconList.Concat(_portalIconList).Where(icon => icon.image.Object.Active)];
         takenPlaces.AddRange(seen.Select(icon => (Place(icon), icon.image.Rect.Size * MarkShare)));
         List<Icon> named = [.. seen.Where(icon => icon.nameText.Value.Length > 0).OrderBy(icon => Vector2.Distance(Place(icon), own))];
         named.ForEach(icon => icon.nameText.Enabled = false);
-        if (named.MinBy(icon => Vector2.Distance(Place(icon), mouse)) is { } pointedAt && Vector2.Distance(Place(pointedAt), mouse) < HoverReach)
+        if (named.MinBy(icon => Vector2.Distance(Place(icon), pointer)) is { } pointedAt && Vector2.Distance(Place(pointedAt), pointer) < HoverReach)
             Label(pointedAt, isWanted: true);
         foreach (var icon in named.Where(icon => !icon.nameText.Enabled))
             Label(icon, isWanted: false);

@@ -74,7 +74,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
             return;
         SetUnFocus();
         GameSystem.inst.tutorialFlowManager.AbortTutorial();
-        PressBelow(Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition);
+        PressBelow(Input.PointerPosition);
     });
 
     protected override void OnEnable() => NoticeEdge.lessonHeight = hintText.Object.Rect.Height + hintText.Object.Rect.AnchoredPosition.Y;

@@ -36,7 +36,7 @@ public class UIPointEventPreventor : InvisibleGraphic, IHitFilter,
     // Passes an event to the topmost object under the pointer that handles this kind of event, but never to a parent of this area.
     void GetPointerEventPassThroughTarget<T>(EventKind<T, PointerEvent> kind, PointerEvent caught) where T : class
     {
-        var position = Input.Touches.Count > 0 ? Input.Touches[0].Position : Input.MousePosition;
+        var position = Input.PointerPosition;
         var hits = new List<PointerHit>();
         var wasValid = isRaycastLocationValid;
         isRaycastLocationValid = false;
