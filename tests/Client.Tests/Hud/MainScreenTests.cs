@@ -30,6 +30,26 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void ATallChatLeavesRoomForTheQuestionAfterAFall()
+    {
+        var chat = screen.chatLog.logDrawerControl;
+        chat.SetDeltaSize(0, 500);
+        Step();
+        var before = chat.contentRectTra.Size;
+        PlayerController.inst.playerStatus.maxHp = 100;
+        PlayerController.inst.Kill();
+        NetManager.inst.returnHomeDialog = HomePointReturnControl.CreateDialog(_ => { });
+        Step(3);
+        var question = NetManager.inst.returnHomeDialog.Object.GetBelow<TitledFrame>()!.Object.Rect;
+        Assert.True(AreaOf(chat.contentRectTra).Max.X < AreaOf(question).Min.X);
+        NetManager.inst.returnHomeDialog.Object.DestroyNow();
+        Step();
+        Assert.Equal(before, chat.contentRectTra.Size);
+
+        static (Vector2 Min, Vector2 Max) AreaOf(LayoutRect rect) => ScreenSpace.AreaOf(rect, CanvasManager.instance.uiCamera);
+    }
+
+    [Fact]
     public void OneEscapeTooManyAfterAWindowFoldsNothing()
     {
         screen.StartButterySafe();

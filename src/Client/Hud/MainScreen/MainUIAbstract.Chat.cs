@@ -1,8 +1,17 @@
 namespace GELM;
 
-// Greys out the chat buttons while the player cannot write in the current chat channel.
+// Greys out the chat buttons while the player cannot write in the current chat channel, and makes room for the question after a fall.
 public partial class MainUIAbstract
 {
+    /// <summary>
+    /// Width of the chat beside the question after a fall. There is no room for the filter buttons then, but the player can still read
+    /// whether somebody comes to help.
+    /// </summary>
+    const float ChatBesideQuestion = 556;
+
+    /// <summary>Usual width of the chat while it is narrower; otherwise null.</summary>
+    float? _chatWidth;
+
     static ChatDatas Lines => Game.chatDatas;
 
     public void Chat_OnChatRemarkTypeChanged(ChatType chatType)
@@ -22,6 +31,25 @@ public partial class MainUIAbstract
         var isDark = isBlackout ?? Lines.IsBlackout(chatType);
         _chatMenuPanel.OnChangeSayButtonBlackout(isDark);
         _chatMenuPanel.OnFixedRemarkEnableChanged(!isDark && (fixedChatRemarkEnable ?? Game.fixedChatManager.remarkEnable));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isLeaving ? _chatWidth is not null || !CoversQuestion() : _chatWidth is null)
+            return;
+        var panel = chatLog.logDrawerControl.contentRectTra;
+        var width = _chatWidth ?? ChatBesideQuestion;
+        _chatWidth = isLeaving ? panel.Width : null;
+        panel.SizeDelta = panel.SizeDelta with { X = width };
+        _chatFilter.Object.Active = !isLeaving;
+    }
+
+    // Only a chat that the player has enlarged reaches the question in the layout for computers.
+    bool CoversQuestion()
+    {
+        var (min, max) = ScreenSpace.AreaOf(chatLog.logDrawerControl.contentRectTra, CanvasManager.instance.uiCamera);
+        var (from, to) = ScreenSpace.AreaOf(NetManager.inst.returnHomeDialog!.Object.GetBelow<TitledFrame>()!.Object.Rect, CanvasManager.instance.uiCamera);
+        return min.X < to.X && max.X > from.X && min.Y < to.Y && max.Y > from.Y;
     }
 
     void FollowChat()

@@ -5,6 +5,9 @@ public sealed class ChatLogDrawerControl : DrawerControl
 {
     const float LogWindowHeightMin = 110, RoomAbove = 540;
 
+    /// <summary>Height that the layout for touch screens needs above the log and, for the stick, below it.</summary>
+    const float RoomForStick = 800;
+
     [Bound] ChatLogExtensionButton _extensionButton = null!;
 
     float LogWindowHeightMax = 540;
@@ -32,7 +35,7 @@ public sealed class ChatLogDrawerControl : DrawerControl
     protected override void OnCreate()
     {
         base.OnCreate();
-        LogWindowHeightMax = CanvasManager.instance.canvasSize.Y - RoomAbove;
+        LogWindowHeightMax = CanvasManager.instance.canvasSize.Y - (contentRectTra.Pivot.Y < 0.5f ? RoomAbove : RoomForStick);
         SetDeltaSize(0, ApplicationConfig.chatLogSize);
         _extensionButton.onClick.Add(OnClickButton);
         _extensionButton.onDrag.Add(OnDrag);
