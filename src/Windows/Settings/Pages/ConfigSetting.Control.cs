@@ -25,9 +25,9 @@ public sealed partial class ConfigSetting
             new ConfigElement_StepSlider(
                 step => mainUIConfig.padScaleType = (MainUIConfig.PadScaleType)(1 - step), () => 1 - (int)mainUIConfig.padScaleType, alwaysEditFunc,
                 GetStringTable(OptionControlSettingUI10), Texts(OptionControlSettingUI54, OptionControlSettingUI53)),
-            .. When(Input.TouchSupported, () =>
+            .. When(UIManager.usesTouchLayout, () =>
                 Steps(OptionControlSettingUI73, () => mainUIConfig.padRightOffset, value => mainUIConfig.padRightOffset = value, first: 0, strengths)),
-            .. When(Input.TouchSupported, () =>
+            .. When(UIManager.usesTouchLayout, () =>
                 Steps(OptionControlSettingUI74, () => mainUIConfig.padLeftOffset, value => mainUIConfig.padLeftOffset = value, first: 0, strengths)),
             new ConfigElement_StepSlider(
                 step => config.skillShortcutPage = step + 1, () => config.skillShortcutPage - 1, alwaysEditFunc,
