@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>A visible fault in a window, with the part of the window where it is.</summary>
@@ -129,7 +131,10 @@ public static class WindowFaults
         var given = text.Rect.Size;
         // A label without a width is centred on a point, so it cannot be too wide.
         var isWide = needed.X > given.X + Tolerance && (given.X > 0 || text.Wraps);
-        return !text.Layout.IsComplete || isWide || needed.Y > given.Y + Tolerance;
+        // An accent fills only the top of its line, so the rest of that line needs no space.
+        var isHigh = needed.Y > given.Y + Tolerance
+            && !text.Layout.Characters.All(letter => char.GetUnicodeCategory(text.Value, letter.Source) == UnicodeCategory.ModifierSymbol);
+        return !text.Layout.IsComplete || isWide || isHigh;
     }
 
     /// <summary>Returns the background on which a part must fit; null if the part can be scrolled into view.</summary>
