@@ -96,6 +96,7 @@ public sealed unsafe class SdlEvents : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.ReleaseAll();
+                Array.Clear(_fingers);
                 _window.Measure();
                 break;
             case >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST:

@@ -12,6 +12,8 @@ sealed unsafe class SdlPads : IDisposable
     sealed class Pad(SDL_Gamepad* handle)
     {
         public readonly SDL_Gamepad* Handle = handle;
+        /// <summary>The four large buttons, in the order of the system's positions.</summary>
+        public readonly PadButton[] Lettered = [.. Enumerable.Range(0, 4).Select(place => FindButton(handle, (SDL_GamepadButton)place))];
         public float LeftTrigger, RightTrigger;
         public readonly bool[] Cross = new bool[4];
     }
@@ -20,6 +22,10 @@ sealed unsafe class SdlPads : IDisposable
     {
         switch (e.Type)
         {
+            case SDL_EventType.SDL_EVENT_JOYSTICK_ADDED when !SDL_IsGamepad(e.jdevice.which):
+                Log.Warning("input", $"'{SDL_GetJoystickNameForID(e.jdevice.which)}' cannot be used, because the places of its buttons are unknown. "
+                    + "The environment variable SDL_GAMECONTROLLERCONFIG can name them.");
+                break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
                 Attach(e.gdevice.which);
                 break;
@@ -56,9 +62,25 @@ sealed unsafe class SdlPads : IDisposable
         }
         _pads[id] = new(handle);
         Log.Info("input", $"Game pad: {SDL_GetGamepadName(handle)}");
-        // Leaves out the game pad's name. The settings would choose a layout for that make, but here all game pads have the same numbering.
-        Input.AttachPad((int)id);
+        // Tells only which signs the buttons have. For the name of some makes, the settings would choose another numbering, but here it is the
+        // same for all game pads.
+        Input.AttachPad((int)id, SDL_GetGamepadType(handle) switch
+        {
+            SDL_GamepadType.SDL_GAMEPAD_TYPE_PS3 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS4 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS5 => Input.PadWithCross,
+            >= SDL_GamepadType.SDL_GAMEPAD_TYPE_NINTENDO_SWITCH_PRO and <= SDL_GamepadType.SDL_GAMEPAD_TYPE_NINTENDO_SWITCH_JOYCON_PAIR => Input.PadWithPlus,
+            _ => "",
+        });
     }
+
+    // On some makes, A and B have changed places, and so have X and Y. The letters decide, because the game names the buttons by them.
+    static PadButton FindButton(SDL_Gamepad* handle, SDL_GamepadButton place) => SDL_GetGamepadButtonLabel(handle, place) switch
+    {
+        SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_A => PadButton.South,
+        SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_B => PadButton.East,
+        SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_X => PadButton.West,
+        SDL_GamepadButtonLabel.SDL_GAMEPAD_BUTTON_LABEL_Y => PadButton.North,
+        _ => (PadButton)place,
+    };
 
     static void Press(int id, Pad pad, SDL_GamepadButton button, bool down)
     {
@@ -71,10 +93,7 @@ sealed unsafe class SdlPads : IDisposable
         }
         PadButton? known = button switch
         {
-            SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => PadButton.South,
-            SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST => PadButton.East,
-            SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST => PadButton.West,
-            SDL_GamepadButton.SDL_GAMEPAD_BUTTON_NORTH => PadButton.North,
+            >= SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH and <= SDL_GamepadButton.SDL_GAMEPAD_BUTTON_NORTH => pad.Lettered[(int)button],
             SDL_GamepadButton.SDL_GAMEPAD_BUTTON_LEFT_SHOULDER => PadButton.LeftShoulder,
             SDL_GamepadButton.SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER => PadButton.RightShoulder,
             SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK => PadButton.Back,

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Buttons of game pads, named after their position, because their labels differ between makers.</summary>
+/// <summary>
+/// Buttons of game pads, named after their position on most of them, because their labels differ between makers. Where the letters A, B, X and
+/// Y have other positions, the letter decides.
+/// </summary>
 public enum PadButton { South, East, West, North, LeftShoulder, RightShoulder, Back, Start, LeftStick, RightStick }
 
 /// <summary>
@@ -11,6 +14,12 @@ public enum PadAxis { LeftX, LeftY, Triggers, RightX, RightY, CrossX, CrossY }
 
 public static partial class Input
 {
+    /// <summary>Name of a game pad whose buttons show a cross, a circle, a square and a triangle.</summary>
+    public const string PadWithCross = "Cross";
+
+    /// <summary>Name of a game pad that has a plus and a minus in place of START and BACK.</summary>
+    public const string PadWithPlus = "Plus";
+
     const int PadButtonCount = 20;
 
     static readonly string[] AxisNames =

@@ -47,7 +47,10 @@ public static partial class Input
     static void CancelTouches()
     {
         for (var i = 0; i < Fingers.Count; i++)
-            Fingers[i] = Fingers[i] with { Phase = TouchPhase.Canceled, Movement = Vector2.Zero };
+        {
+            if (Fingers[i].Phase != TouchPhase.Ended)
+                Fingers[i] = Fingers[i] with { Phase = TouchPhase.Canceled, Movement = Vector2.Zero };
+        }
     }
 
     static int IndexOf(int finger)

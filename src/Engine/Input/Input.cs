@@ -113,7 +113,7 @@ public static partial class Input
             Waiting.Enqueue(new(InputKind.Key, (int)modifiers, (int)key, down));
     }
 
-    /// <summary>Releases all keys, buttons and fingers, for example when the window loses the focus.</summary>
+    /// <summary>Releases all keys, buttons, sticks and fingers, for example when the window loses the focus.</summary>
     public static void ReleaseAll() => Waiting.Enqueue(new(InputKind.ReleaseAll));
 
     /// <summary>Reports the position of the mouse in pixels from the lower left corner.</summary>
@@ -135,7 +135,7 @@ public static partial class Input
         InputKind.Key => Held[e.Code] == e.Flag || !(Downs[e.Code] || Ups[e.Code]),
         InputKind.PadButton => Fits(e with { Kind = InputKind.Key }),
         InputKind.PadAxis => !(TurnedAxes[e.Code] && IsTurn(e)),
-        InputKind.ReleaseAll => !AnyKeyDown,
+        InputKind.ReleaseAll => !AnyKeyDown && !Fingers.Exists(t => t.Phase == TouchPhase.Began),
         InputKind.MouseMove => !_mouseButtonChanged,
         InputKind.Finger => FingerFits(e),
         _ => true,
@@ -156,6 +156,7 @@ public static partial class Input
             case InputKind.ReleaseAll:
                 for (var key = 0; key < KeyCount; key++)
                     Change(key, false);
+                Array.Clear(AxisValues);
                 CancelTouches();
                 break;
             case InputKind.MouseMove:

@@ -109,6 +109,27 @@ public class PadInputTests : WindowTest
         }
     }
 
+    // The same numbers for every make, with the signs that it has on its buttons.
+    [Theory]
+    [InlineData("", LanguageType.Japanese, "A B X Y LB RB LT RT START")]
+    [InlineData(Input.PadWithPlus, LanguageType.Japanese, "A B X Y L R ZL ZR +")]
+    [InlineData(Input.PadWithCross, LanguageType.English, "× ○ □ △ L1 R1 L2 R2 OPTIONS")]
+    [InlineData(Input.PadWithCross, LanguageType.Japanese, "○ × □ △ L1 R1 L2 R2 OPTIONS")]
+    public void TheSignsAreThoseOfThePadInHand(string pad, LanguageType language, string signs)
+    {
+        Input.DetachPad(0);
+        Step();
+        Input.AttachPad(1, pad);
+        Step();
+        StringTable.languageType = language;
+        SetDefaultWithSave();
+        Assert.Equal(signs, string.Join(' ', new[]
+        {
+            ActionType.Submit, ActionType.Cancel, ActionType.Fire2, ActionType.Fire1, ActionType.Fire5, ActionType.Fire6, ActionType.Fire7,
+            ActionType.ShortCutChange, ActionType.Menu,
+        }.Select(action => GetButtonName(action, 1))));
+    }
+
     [Fact]
     public void TheDetectorPrefersWhatChangesOnThePadAndIgnoresTheLeftMouseButton()
     {

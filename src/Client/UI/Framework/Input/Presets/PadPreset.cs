@@ -30,7 +30,12 @@ public abstract class PadPreset
         var isDualShock = joystickName is "Wireless Controller" or "Wireless Controller Touchpad";
         if (OperatingSystem.IsAndroid())
             return isDualShock ? new PadPreset_DualShock4_Android() : new PadPreset_Xbox360_Android();
-        return isDualShock ? new PadPreset_DualShock4() : new PadPreset_Xbox360();
+        return isDualShock ? new PadPreset_DualShock4() : joystickName switch
+        {
+            Input.PadWithCross => new PadPreset_Cross(),
+            Input.PadWithPlus => new PadPreset_Plus(),
+            _ => new PadPreset_Xbox360(),
+        };
     }
 
     protected static bool IsJapanese => StringTable.languageType == LanguageType.Japanese;

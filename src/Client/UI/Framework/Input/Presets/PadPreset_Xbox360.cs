@@ -1,7 +1,7 @@
 using static InputController;
 using static PadInput;
 
-public sealed class PadPreset_Xbox360() : PadPreset_Xbox(InputAxisName.Axis4, InputAxisName.Axis5, InputAxisName.Axis6, InputAxisName.Axis7, isCrossUpPositive: true)
+public class PadPreset_Xbox360() : PadPreset_Xbox(InputAxisName.Axis4, InputAxisName.Axis5, InputAxisName.Axis6, InputAxisName.Axis7, isCrossUpPositive: true)
 {
     public override InputSource? GetDefault(ActionType action) => action switch
     {
