@@ -44,6 +44,10 @@ static class KeyMap
         _ => SDL_Scancode.SDL_SCANCODE_UNKNOWN,
     };
 
+    /// <summary>Returns the character that a key prints, alone or with Shift; zero if it prints none.</summary>
+    public static char SignOf(SDL_Scancode place, bool withShift = false) =>
+        (int)SDL_GetKeyFromScancode(place, withShift ? SDL_Keymod.SDL_KMOD_LSHIFT : SDL_Keymod.SDL_KMOD_NONE, !withShift) is > ' ' and < char.MaxValue and var sign ? (char)sign : '\0';
+
     public static KeyModifiers Modifiers(SDL_Keymod mod) =>
         (mod.HasFlag(SDL_Keymod.SDL_KMOD_LSHIFT) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RSHIFT) ? KeyModifiers.Shift : 0)
         | (mod.HasFlag(SDL_Keymod.SDL_KMOD_LCTRL) || mod.HasFlag(SDL_Keymod.SDL_KMOD_RCTRL) ? KeyModifiers.Control : 0)

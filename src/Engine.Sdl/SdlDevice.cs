@@ -50,8 +50,15 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
         KeyMap.FindPlace(american) is var place && KeyMap.Find(place, SDL_GetKeyFromScancode(place, SDL_Keymod.SDL_KMOD_NONE, true)) is not KeyCode.None and var key
             ? key : american;
 
-    public override string? SignBesideOne =>
-        (int)SDL_GetKeyFromScancode(SDL_Scancode.SDL_SCANCODE_GRAVE, SDL_Keymod.SDL_KMOD_NONE, true) is > ' ' and < char.MaxValue and var sign ? $"{(char)sign}" : null;
+    public override string? SignBesideOne => KeyMap.SignOf(SDL_Scancode.SDL_SCANCODE_GRAVE) switch
+    {
+        not '\0' and var sign => $"{sign}",
+        // The system names no sign for keys that wait for a letter to put it on, and none for keys that print nothing. Other keys tell which
+        // keyboard it is: a German one, which has the circumflex there, or a Japanese one.
+        _ when KeyMap.SignOf(SDL_Scancode.SDL_SCANCODE_GRAVE, withShift: true) == '°' => "^",
+        _ when KeyMap.SignOf(SDL_Scancode.SDL_SCANCODE_EQUALS) == '^' => "半/全",
+        _ => null,
+    };
 
     public override void GiveBackMemory(bool isSeen)
     {

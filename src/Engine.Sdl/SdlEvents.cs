@@ -58,6 +58,9 @@ public sealed unsafe class SdlEvents : IDisposable
             case SDL_EventType.SDL_EVENT_LOW_MEMORY:
                 Device.Main.RaiseLowMemory();
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                Device.Main.RaiseKeyboardChanged();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 var key = KeyMap.Find(e.key.scancode, e.key.key);
                 _pressed[(int)e.key.scancode] = key;

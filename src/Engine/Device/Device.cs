@@ -21,6 +21,9 @@ public class Device
     /// <summary>Raised when the system runs short of memory.</summary>
     public event Action? LowMemory;
 
+    /// <summary>Raised when the player has changed to another keyboard layout.</summary>
+    public event Action? KeyboardChanged;
+
     /// <summary>Charge of the battery from 0 to 1; -1 if there is no battery or its charge is unknown.</summary>
     public virtual float BatteryLevel { get; set; } = -1;
 
@@ -77,6 +80,9 @@ public class Device
 
     /// <summary>Raises <see cref="LowMemory"/>.</summary>
     public void RaiseLowMemory() => LowMemory?.Invoke();
+
+    /// <summary>Raises <see cref="KeyboardChanged"/>.</summary>
+    public void RaiseKeyboardChanged() => KeyboardChanged?.Invoke();
 
     /// <summary>
     /// Frees memory that was only needed while loading. This happens little by little if the player would see the game stop for a moment,

@@ -72,6 +72,19 @@ public class InputFieldTests : UiTest
         Assert.Equal(("wool", false), (found, _field.IsEditing));
     }
 
+    // Windows reports AltGr as Ctrl and Alt.
+    [Fact]
+    public void ALetterThatIsTypedWithAltGrIsNoCommand()
+    {
+        _field.SetSilently("kr");
+        _field.Activate();
+        Press(KeyCode.End);
+        Input.SetKey(KeyCode.A, true, KeyModifiers.Control | KeyModifiers.Alt);
+        Input.Type("ą");
+        Step();
+        Assert.Equal("krą", _field.Text);
+    }
+
     [Fact]
     public void SelectionsAreCopiedReplacedAndShown()
     {

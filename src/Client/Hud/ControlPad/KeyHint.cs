@@ -16,6 +16,7 @@ public sealed class KeyHint : Component
     [Bound] Text numberText = null!;
 
     InputSource? _shown;
+    PadPreset[]? _names;
     bool _isPad;
 
     protected override void OnStart() => Object.Active = !UIManager.usesTouchLayout;
@@ -23,8 +24,10 @@ public sealed class KeyHint : Component
     protected override void OnUpdate()
     {
         var index = PadInput.IndexOfLastUsed(action);
-        if (PadInput.GetAssign(action, index) is not { } source || source == _shown && _isPad == PadInput.inst.isPadUsed)
+        if (PadInput.GetAssign(action, index) is not { } source
+            || source == _shown && _isPad == PadInput.inst.isPadUsed && _names == PadInput.currentPadPreset)
             return;
+        _names = PadInput.currentPadPreset;
         _isPad = PadInput.inst.isPadUsed;
         // While the player uses a pad, shows nothing for actions that can only be triggered by a key.
         this.GroupState.Alpha = _isPad && source is InputSource_Key ? 0 : 1;

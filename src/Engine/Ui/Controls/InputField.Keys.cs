@@ -35,7 +35,8 @@ public partial class InputField
     void Press(KeyCode key, KeyModifiers modifiers)
     {
         var selects = (modifiers & KeyModifiers.Shift) != 0;
-        var isCommand = (modifiers & (KeyModifiers.Control | KeyModifiers.System)) != 0;
+        // Windows reports AltGr as Ctrl and Alt. With it, players write letters such as the Polish ą.
+        var isCommand = (modifiers & KeyModifiers.Alt) == 0 && (modifiers & (KeyModifiers.Control | KeyModifiers.System)) != 0;
         switch (key)
         {
             case KeyCode.Backspace or KeyCode.Delete:

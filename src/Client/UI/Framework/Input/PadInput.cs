@@ -7,7 +7,8 @@ public sealed partial class PadInput : Component
 
     static readonly Dictionary<ActionType, List<InputSource>> assignedMap = [];
     static readonly ActionType[] actionTypeValues = Enum.GetValues<ActionType>();
-    static PadPreset[] currentPadPreset = [];
+    /// <summary>Presets that name the inputs. They are replaced when the pad or the keyboard layout changes.</summary>
+    public static PadPreset[] currentPadPreset { get; private set; } = [];
 
     int padAttachedCount;
     bool? isPadLastUsed;
@@ -37,12 +38,21 @@ public sealed partial class PadInput : Component
             LoadKeyConfig();
         else
             SetDefaultWithSave();
+        FollowLayout();
     }
 
-    // Reads the actions before the interface handles the events of the same frame, because those events depend on the actions.
-    protected override void OnEnable() => GameLoop.Add(Phase.Events, Sample);
+    protected override void OnEnable()
+    {
+        // Reads the actions before the interface handles the events of the same frame, because those events depend on the actions.
+        GameLoop.Add(Phase.Events, Sample);
+        Device.Main.KeyboardChanged += FollowLayout;
+    }
 
-    protected override void OnDisable() => GameLoop.Remove(Phase.Events, Sample);
+    protected override void OnDisable()
+    {
+        GameLoop.Remove(Phase.Events, Sample);
+        Device.Main.KeyboardChanged -= FollowLayout;
+    }
 
     void Sample()
     {

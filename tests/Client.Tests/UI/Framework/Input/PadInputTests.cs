@@ -90,6 +90,29 @@ public class PadInputTests : WindowTest
         Assert.Equal(chat, $"{GetButtonName(ActionType.OpenChatWindow, 0)} {GetButtonName(ActionType.OpenChatWindow, 1)}".TrimEnd());
     }
 
+    // From an American to a French keyboard and back: whoever has chosen a key of his own for the first skill keeps it.
+    [Fact]
+    public void KeysForWalkingStayInTheirPlaceWhenTheLayoutChanges()
+    {
+        var machine = (TestMachine)Device.Main;
+        RemoveAssign(ActionType.Fire1, 0);
+        AddAssign(ActionType.Fire1, new InputSource_Key(KeyCode.P));
+        foreach (var pair in new[] { "wz", "aq", "qa", "zw", "/!" })
+            machine.Keys[(KeyCode)pair[0]] = (KeyCode)pair[1];
+        machine.RaiseKeyboardChanged();
+        Assert.Equal("Z Q S D W A T", Names());
+        Assert.Equal("P", GetButtonName(ActionType.Fire1, 1));
+        machine.Keys.Clear();
+        machine.RaiseKeyboardChanged();
+        Assert.Equal("W A S D Z Q /", Names());
+        Assert.Equal("B", GetButtonName(ActionType.Cancel, 1));
+
+        static string Names() => string.Join(' ', new[]
+        {
+            ActionType.MoveUp, ActionType.MoveLeft, ActionType.MoveDown, ActionType.MoveRight, ActionType.Fire4, ActionType.ShortCutChange, ActionType.OpenChatWindow,
+        }.Select(action => GetButtonName(action, 0)));
+    }
+
     [Fact]
     public void AnotherPadRenamesTheButtonsAndBringsItsOwnDefaults()
     {

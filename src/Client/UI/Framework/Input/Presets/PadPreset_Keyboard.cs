@@ -1,12 +1,18 @@
 using static InputController;
 using static PadInput;
 
-public sealed class PadPreset_Keyboard : PadPreset
+/// <summary>The keyboard, with the layout that the player uses now, or an earlier one.</summary>
+/// <param name="layout">The <see cref="Layout"/> of an earlier time.</param>
+public sealed class PadPreset_Keyboard(string? layout = null) : PadPreset
 {
     static readonly KeyCode[] Walking = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
+    static readonly KeyCode[] Placed = [.. Walking, KeyCode.Slash, KeyCode.BackQuote];
+
+    /// <summary>What the current layout has on those keys whose default depends on their position.</summary>
+    public static string Layout => string.Concat(Placed.Select(key => (char)Device.Main.KeyAt(key)));
 
     // Whether the keyboard has a separate key for the slash. On many keyboards it is typed with Shift and a digit.
-    static bool HasSlash => Device.Main.KeyAt(KeyCode.Slash) == KeyCode.Slash;
+    bool HasSlash => KeyAt(KeyCode.Slash) == KeyCode.Slash;
 
     public override InputSource? GetDefault(ActionType action) => action switch
     {
@@ -38,7 +44,7 @@ public sealed class PadPreset_Keyboard : PadPreset
         ActionType.Menu => Key(KeyCode.F1),
         ActionType.Pause => Key(KeyCode.Pause),
         ActionType.OpenChatWindow => Key(HasSlash ? KeyCode.Slash : KeyCode.T),
-        ActionType.AutoGuideSwitch => Key(Device.Main.KeyAt(KeyCode.BackQuote)),
+        ActionType.AutoGuideSwitch => Key(KeyAt(KeyCode.BackQuote)),
         ActionType.AutoHuntSwitch => Key(KeyCode.Tab),
         ActionType.OpenBag => Key(KeyCode.I),
         ActionType.OpenMap => Key(KeyCode.M),
@@ -52,14 +58,16 @@ public sealed class PadPreset_Keyboard : PadPreset
 
     // Returns the input for a default key. The keys for walking are at the same positions on every keyboard, whatever letters are printed
     // there. If this takes the letter of another action, that action gets a letter that has become free.
-    static new InputSource Key(KeyCode key)
+    new InputSource Key(KeyCode key)
     {
         if (Walking.Contains(key))
-            return PadPreset.Key(Device.Main.KeyAt(key));
-        while (Array.Find(Walking, step => Device.Main.KeyAt(step) == key) is not KeyCode.None and var left)
+            return PadPreset.Key(KeyAt(key));
+        while (Array.Find(Walking, step => KeyAt(step) == key) is not KeyCode.None and var left)
             key = left;
         return PadPreset.Key(key);
     }
+
+    KeyCode KeyAt(KeyCode american) => layout is null ? Device.Main.KeyAt(american) : (KeyCode)layout[Array.IndexOf(Placed, american)];
 
     // Name of a key as printed on the keyboard. The key codes of digits and punctuation marks are their ASCII codes.
     protected override string? GetKeyName(KeyCode key) => key switch
