@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>
@@ -10,7 +9,7 @@ public abstract class Journey : EngineTest
 {
     const double FrameTime = 1 / 60.0;
 
-    protected internal static readonly string Built = Path.Combine(Repository(), "artifacts/content");
+    protected internal static readonly string Built = ContentFiles.UsualFolder;
 
     readonly string _folder = Directory.CreateTempSubdirectory("journey").FullName;
 
@@ -142,6 +141,4 @@ public abstract class Journey : EngineTest
         }
         return served;
     }
-
-    static string Repository([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, "../.."));
 }

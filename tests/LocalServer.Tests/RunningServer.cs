@@ -35,10 +35,7 @@ public sealed class RunningServer : IDisposable
     {
         get
         {
-            var root = AppContext.BaseDirectory;
-            while (!File.Exists(Path.Combine(root, "Morvik.slnx")))
-                root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The tests lie outside of the project.");
-            var content = Path.Combine(root, "artifacts/content");
+            var content = ContentFiles.UsualFolder;
             Assert.True(File.Exists(Path.Combine(content, TableArchive.Name)), $"The game's content is missing in {content}. ./test builds it.");
             return content;
         }
@@ -50,6 +47,9 @@ public sealed class RunningServer : IDisposable
 
     /// <summary>Language of all further web requests.</summary>
     public string Language { set => _web.DefaultRequestHeaders.AcceptLanguage.ParseAdd(value); }
+
+    /// <summary>Adds a header to all further web requests.</summary>
+    public void AddHeader(string name, string value) => _web.DefaultRequestHeaders.Add(name, value);
 
     public Server Start() => new(() => Now, Path.Combine(_folder, "data"), Content) { Random = new(_seed) };
 

@@ -51,10 +51,7 @@ public sealed class WebServer : IDisposable
 
     async Task Handle(HttpContext context)
     {
-        // Refuses requests with any other host name. Otherwise a web page on the internet could point its own host name at this machine and
-        // act in the player's name.
-        // Browsers also name requests that a page of another site sends, by a form or as an image; these could create accounts.
-        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() is "cross-site" or "same-site")
+        if (IsForeign(context))
         {
             context.Response.StatusCode = 403;
             return;
@@ -83,6 +80,11 @@ public sealed class WebServer : IDisposable
         context.Response.ContentLength = answer.Body.Length;
         await context.Response.Body.WriteAsync(answer.Body);
     }
+
+    // Whether a web page on the internet may have sent a request. By a host name of its own that points at this machine, it could act in the
+    // player's name. By a form or an image, which browsers tell apart in a header, it could create accounts.
+    static bool IsForeign(HttpContext context) =>
+        context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() is "cross-site" or "same-site";
 
     static async Task<Dictionary<string, string>> Values(HttpContext context)
     {

@@ -57,6 +57,20 @@ public sealed class WebServerTests : ServerTest
         Assert.Equal(status, running.Ask(path).status);
     }
 
+    // What browsers say of a page that was opened by the game or from the address bar, of its own links and forms, and of other pages.
+    [Theory]
+    [InlineData("127.0.0.1", "none", 200)]
+    [InlineData("localhost", "same-origin", 200)]
+    [InlineData("127.0.0.1", "cross-site", 403)]
+    [InlineData("127.0.0.1", "same-site", 403)]
+    [InlineData("pages.example.com", "same-origin", 403)]
+    public void WebPagesOfOthersAreRefused(string host, string site, int status)
+    {
+        running.AddHeader("Host", host);
+        running.AddHeader("Sec-Fetch-Site", site);
+        Assert.Equal(status, running.Ask("sms/ja/index.html").status);
+    }
+
     [Fact]
     public void AFormThatCannotBeReadIsTheFaultOfItsSender() => Assert.Equal(400, running.Ask("account/login", ("secret", "\0")).status);
 
