@@ -32,6 +32,8 @@ public sealed class Server : IDisposable
         Items = new(Database);
         _game = new(this, gamePort ?? (port == 0 ? 0 : port + 1));
         var archive = TableArchive.WithPort(Path.Combine(content, TableArchive.Name), GamePort);
+        // The revision belongs to these tables, also when newer ones are built while the server runs.
+        var revision = TableArchive.RevisionIn(content);
         Tables = LocalServer.Tables.Read(archive, content);
         Names = new(Tables, content);
         Skills = new(Tables, character => LentSkills.Of(character, this));
@@ -45,6 +47,7 @@ public sealed class Server : IDisposable
         SettingFiles.Add(WebCalls, Address, GamePort, EventTime.Offset);
         WebCalls.Add("resource_version", _ => WebAnswer.Text(files.ShopPicturesRevision));
         WebCalls.Add(ContentFiles.Path + TableArchive.Name, _ => new(200, "application/zip", archive));
+        WebCalls.Add(ContentFiles.Path + TableArchive.Revision, _ => WebAnswer.Text(revision));
         _game.Open();
     }
 

@@ -42,7 +42,7 @@ public sealed class ContentFiles(string folder)
         if (path.StartsWith(ShopPictures, StringComparison.Ordinal) && path.IndexOf('/', ShopPictures.Length) is > 0 and var end)
             path = Pictures + path[end..];
         var file = System.IO.Path.GetFullPath(path, _root);
-        return file.StartsWith(_root, StringComparison.Ordinal) && file != _root + TableArchive.Name && File.Exists(file) ? file : null;
+        return file.StartsWith(_root, StringComparison.Ordinal) && file[_root.Length..] is not (TableArchive.Name or TableArchive.Revision) && File.Exists(file) ? file : null;
     }
 
     static string MarkOf(string pictures) => !Directory.Exists(pictures) ? "" : CommonUtilBase.GetMd5String(string.Join(' ',

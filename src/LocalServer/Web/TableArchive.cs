@@ -7,6 +7,9 @@ public static class TableArchive
 {
     public const string Name = "dat.zip";
 
+    /// <summary>File by which clients notice that texts or tables have changed.</summary>
+    public const string Revision = "XlsDatRevisionInfo.txt";
+
     const string Mappings = "ServerMappings.bytes";
 
     public static byte[] WithPort(string file, int port)
@@ -24,6 +27,9 @@ public static class TableArchive
         }
         return archive.ToArray();
     }
+
+    public static string RevisionIn(string content) =>
+        Path.Combine(content, Revision) is var file && File.Exists(file) ? File.ReadAllText(file) : "";
 
     static byte[] Mapping(int group, int port)
     {

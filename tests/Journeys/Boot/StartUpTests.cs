@@ -63,7 +63,7 @@ public sealed class StartUpTests : Journey
         ["no bundle list"] = (t => t.Damage("win1/RevisionInfo.zip", null), "code:43", WayOn.Retry),
         ["damaged bundle"] = (t => t.Damage("win1/commonassetbundle.kiln3d", [1, 2, 3]), "code:43", WayOn.Retry),
         ["full disk"] = (t => t.Machine.Storage = 5, "hardly any space", WayOn.GoOn),
-        ["no revision"] = (t => t.Damage("XlsDatRevisionInfo.txt", []), "code:31", WayOn.Retry),
+        ["no revision"] = (t => t.Answer(Content + "XlsDatRevisionInfo.txt", WebAnswer.Text("")), "code:31", WayOn.Retry),
         ["damaged texts"] = (t => t.Damage("EnglishLanguage.zip", [1, 2, 3]), "code:32", WayOn.Retry),
         ["damaged tables"] = (t => t.Answer(Content + "dat.zip", new(200, "application/zip", [1, 2, 3])), "code:33", WayOn.Retry),
         ["no icons"] = (t => t.Damage("win1/ui/SpriteAtlas/EmotionAtlas.kiln3d", null), "code:36", WayOn.GoOn),

@@ -47,11 +47,15 @@ public sealed partial class AssetBundleManager
             }
             if (bundle is not null)
                 break;
-            // The server may have got newer bundles since the game was started.
+            // The server may have got newer bundles since the list was loaded.
             if (request.Error is null && tries == 1 && path != CommonBundleName)
             {
                 yield return LoadRevisions();
-                info = GetBundleInfo(file);
+                if (GetBundleInfo(file) is var listed && listed != info)
+                {
+                    info = listed;
+                    continue;
+                }
             }
             error = isStalled ? "TimeoutWWW" : "WWWError";
             Log.Warning("bundles", $"{url} cannot be had: {request.Error ?? "it is damaged"}");

@@ -50,7 +50,8 @@ public sealed partial class AssetBundleManager
         isInitialized = true;
     }
 
-    IEnumerator LoadRevisions()
+    /// <summary>Downloads the list and the common bundle again. If this fails, the old ones stay in use.</summary>
+    public IEnumerator LoadRevisions()
     {
         byte[]? archive = null;
         yield return Services.httpService.SendGetRequest(answer => archive = answer is { Error: null } ? answer.Data : null,

@@ -55,6 +55,9 @@ public partial class CommonUtil
         yield return Read(archive => GlobalResourceLoader.LoadMultilingualData(archive, texts));
         yield return Download(ServerInfo.currentServerInfo!.datFileName, request => file = request.Data);
         yield return Read(archive => GlobalResourceLoader.LoadSystemData(archive, tables));
+        // New tables may name models and sounds that the old list lacks.
+        if (AssetBundleManager.isInitialized)
+            yield return AssetBundleManager.instance.LoadRevisions();
 
         CommonApi.UpdateServerMappingTask();
         GameConstants.ClearConstCache();
