@@ -70,9 +70,9 @@ sealed record Options
                 "--second" => options with { IsSecond = true },
                 "--ahead" => options with { Ahead = ReadTime(Value(ref words)) },
                 "--size" => options with { Size = ReadSize(Value(ref words)) },
-                "--language" => options with { Language = Value(ref words) },
+                "--language" => options with { Language = ReadLanguage(Value(ref words)) },
                 "--window" => options with { Window = Value(ref words) },
-                "--shot" => options with { Shot = Path.GetFullPath(Value(ref words)), IsOffscreen = true, Frames = options.Frames ?? 60 },
+                "--shot" => options with { Shot = ReadPicture(Value(ref words)), IsOffscreen = true, Frames = options.Frames ?? 60 },
                 "--frames" => options with { Frames = Number(Value(ref words), 1, int.MaxValue) },
                 "--data" => options with { Data = Value(ref words) },
                 "--content" => options with { Content = Path.GetFullPath(Value(ref words)) },
@@ -83,7 +83,7 @@ sealed record Options
 
             string Value(ref ReadOnlySpan<string> rest)
             {
-                if (rest.IsEmpty)
+                if (rest.IsEmpty || rest[0].StartsWith("--", StringComparison.Ordinal))
                     throw new ArgumentException($"A value is missing after '{name}'. These are the options:\n{Help}");
                 var value = rest[0];
                 rest = rest[1..];
@@ -98,6 +98,13 @@ sealed record Options
             TimeSpan ReadTime(string text) =>
                 TimeSpan.TryParse(text, CultureInfo.InvariantCulture, out var time) && time >= TimeSpan.Zero ? time
                 : throw new ArgumentException($"'{name} {text}' needs days and hours such as 2.03:00.");
+
+            string ReadLanguage(string text) =>
+                text.Split('-')[0].Length is 2 or 3 ? text : throw new ArgumentException($"'{name} {text}' needs a code such as ja or zh-Hant.");
+
+            string ReadPicture(string text) =>
+                text.EndsWith(".png", StringComparison.OrdinalIgnoreCase) ? Path.GetFullPath(text)
+                : throw new ArgumentException($"'{name} {text}' needs the name of a .png file.");
 
             (int, int) ReadSize(string text) =>
                 text.Split('x') is [var width, var height] ? (Number(width, 64, 8192), Number(height, 64, 8192))
