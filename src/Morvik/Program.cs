@@ -68,6 +68,7 @@ try
     if (options.Language is not null)
         ApplicationConfig.selectUILanguageType = CommonUtilBase.GetUITerminalLocale();
     UIManager.usesTouchLayout = options.IsTouch;
+    ScreenSettings.hasGivenSize = options.Size is not null;
     Sprites.UnpacksAhead = true;
     GameStart.Begin(options.Content, !options.HasServer && options.Port > 0 ? new($"http://127.0.0.1:{options.Port}") : null, options.Window);
     FiguresOverlay.Listen(options.HasFigures);

@@ -5,6 +5,9 @@ public static class ScreenSettings
 {
     const string FullScreenKey = "ScreenFull", VerticalSyncKey = "ScreenVerticalSync";
 
+    /// <summary>Whether the player has asked for a window of a certain size. The game then begins in it, also after full screen.</summary>
+    public static bool hasGivenSize { get; set; }
+
     /// <summary>
     /// Whether the game fills the screen. A change takes effect at once. When the player leaves full screen, the window returns to its
     /// former size.
@@ -32,7 +35,7 @@ public static class ScreenSettings
     public static void Restore()
     {
         Screen.Main.VerticalSync = Preferences.GetInt(VerticalSyncKey) == 1;
-        if (Preferences.GetInt(FullScreenKey) == 1)
+        if (Preferences.GetInt(FullScreenKey) == 1 && !hasGivenSize)
             Screen.Main.IsFullScreen = true;
     }
 
