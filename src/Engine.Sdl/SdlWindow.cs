@@ -184,7 +184,11 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         if (!offscreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             return;
         if (!offscreen)
+        {
             Console.WriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
+            if (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 })
+                Console.WriteLine("For Wayland, install 'libwayland-egl1' and 'libxkbcommon0'.");
+        }
 
         IsOffscreen = true;
         // Only Linux can draw without a display. Elsewhere the window is hidden.
