@@ -58,7 +58,7 @@ public sealed class SmithJourneyTests : BagJourney
         OnServer!.ShowStatus();
         var blade = Worn;
         blade.No = Tidecutter;
-        blade.Level = 8;
+        (blade.Level, blade.Arousals, blade.RefineLevel) = (8, 3, 3);
         Server.Items.Save(blade);
         Give(4010071, 8);
         Give(4010081, 3);
@@ -68,12 +68,21 @@ public sealed class SmithJourneyTests : BagJourney
         var page = Window<EquipEvolutionContentView>();
         Click(page.productDetailButton);
         Until(() => Scenes.FindComponent<ItemPreviewListController>() is not null, "what comes of it", seconds: 5);
+        var promised = ValuesOf(EmberCleaver);
         Leave();
         Click(page.secureEvolutionButton);
         AnswerYes();
         AnswerYes();
         Until(() => Messages.Contains("This is what has become of Tidecutter:"), "the evolution", seconds: 20);
         Assert.Equal((EmberCleaver, 1), (Worn.No, Count(Knot)));
+        Assert.Equal(promised, ValuesOf(EmberCleaver));
+
+        List<string> ValuesOf(int item)
+        {
+            Settle();
+            return Scenes.FindComponents<ItemListContentView>().SelectMany(page => page.itemList.dispAreaCellDic.Values).First(cell => cell.Item.itemNo == item)
+                .Data!.values;
+        }
     }
 
     [Fact]

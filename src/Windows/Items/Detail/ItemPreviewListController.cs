@@ -18,7 +18,11 @@ public sealed class ItemPreviewListController : ItemListController
     /// <param name="dispItems">The items, with the number of each.</param>
     /// <param name="dispStack">Whether the numbers are shown.</param>
     /// <param name="navi">Stack of windows on which the window opens.</param>
-    public void UpdateContent(string title, IEnumerable<(ItemElement item, int count)> dispItems, bool dispStack, FrameWindowNavigation? navi)
+    public void UpdateContent(string title, IEnumerable<(ItemElement item, int count)> dispItems, bool dispStack, FrameWindowNavigation? navi) =>
+        // Each row has an ID of its own, so that the same item can be listed twice.
+        UpdateContent(title, dispItems.Select((row, index) => CreateBagDataFromItemElement(index + 1, row.item, row.count)), dispStack, navi);
+
+    void UpdateContent(string title, IEnumerable<Bag> items, bool dispStack, FrameWindowNavigation? navi)
     {
         titleText = title;
         if (navi.Exists())
@@ -29,8 +33,7 @@ public sealed class ItemPreviewListController : ItemListController
         page.frameRoot.Active = false;
         page.ExtraDropDown.Object.Active = false;
         itemList.isDisplayStack = dispStack;
-        // Each row has an ID of its own, so that the same item can be listed twice.
-        itemList.AddRangeItem(dispItems.Select((row, index) => CreateBagDataFromItemElement(index + 1, row.item, row.count)));
+        itemList.AddRangeItem(items);
         CheckDisplayableItem();
     }
 
@@ -40,6 +43,10 @@ public sealed class ItemPreviewListController : ItemListController
     /// <summary>Lists the products of a recipe.</summary>
     public void UpdateContent(ClientRecipesElement recipe, FrameWindowNavigation? navi) => UpdateContent(StringTable.GetStringTable(CreateUI32),
         ItemsOf(recipe.createProductInfos.Select(product => (product.item_no, product.max_num))), dispStack: false, navi);
+
+    /// <summary>Shows what an item becomes by evolving, with the improvements that it keeps.</summary>
+    public void UpdateContent(ClientRecipesElement recipe, Bag origin, FrameWindowNavigation? navi) => UpdateContent(StringTable.GetStringTable(CreateUI32),
+        ItemsOf([(recipe.createProductInfos[0].item_no, 1)]).Select(product => Equip.EquipEvolutionDataObject.GetForm(origin, recipe, product.Item1)), dispStack: false, navi);
 
     protected override void CreateCommand(Bag item)
     {

@@ -50,6 +50,22 @@ public class EquipEvolutionDataObject() : EvolutionDataObjectBase(InventoryDataC
         GlobalResources.instance.constData is { enableFunctionalItemsAggregate: true, evolutionSuccessItemElement: not null }
         || GenerateSuccessItemList(recipe).Count > 0;
 
+    /// <summary>
+    /// What an item becomes by a recipe. It has the improvements that the item keeps, so that players can compare the values of both.
+    /// </summary>
+    public static Bag GetForm(Bag item, ClientRecipesElement recipe, ItemElement product)
+    {
+        item.isDummy = true;
+        item.locked = false;
+        item.itemNo = product.itemNo;
+        item.slot_cap = product.slot_cap;
+        item.slot_cnt = Math.Min(item.slot_cnt, product.slot_cap);
+        if (recipe.isResetRandomStatus)
+            item.additional_status_array = [];
+        CommonUtil.UpdateEquipParam(ref item, product.tables.constData.enableEvolutionItemBuildLvReset ? 1 : Math.Min(item.upgrade_count, product.upgMaxLv));
+        return item;
+    }
+
     /// <summary>Evolves an item. If the server does not respond, there is no callback.</summary>
     /// <param name="result">Receives the response. If it contains no item, the evolution has failed.</param>
     /// <param name="secureItems">Items that guarantee success; null if the player does not use any.</param>

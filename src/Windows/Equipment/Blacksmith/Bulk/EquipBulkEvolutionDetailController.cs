@@ -143,7 +143,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         var piece = selected;
         var choice = default(Bag?);
         Bag[] products = [.. piece.recipeList.Select((recipe, index) => (item: GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no), index))
-            .Where(way => way.item is not null).Select(way => ItemListController.CreateBagDataFromItemElement(way.index + 1, way.item!))];
+            .Where(way => way.item is not null).Select(way => EquipEvolutionDataObject.GetForm(piece.keyMaterialItem, piece.recipeList[way.index], way.item!) with { itemUniqueNo = way.index + 1 })];
         var picker = TargetItemSelectController.Create(item => choice = item, products, Text(EquipBulkEvolutionUI7),
             new(isViewSort: false, isViewFilter: false, piece.selectRecipeIndex + 1));
         frameWindowNavigation.PushFrameWindow(picker, false);
@@ -178,7 +178,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
     IEnumerator OpenDetailWindowTask()
     {
         var preview = ItemPreviewListController.Create();
-        preview.UpdateContent(selected.selectRecipe, frameWindowNavigation);
+        preview.UpdateContent(selected.selectRecipe, selected.keyMaterialItem, frameWindowNavigation);
         yield return Until.Gone(preview);
     }
 }

@@ -46,17 +46,10 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
         StartTask(UpdateBonusTime());
     }
 
-    // With everything that was done to the piece and stays, so that its values can be compared.
-    protected override ItemCellDispData FormOf(ClientRecipesElement recipe, ItemElement product)
-    {
-        var form = _targetItem;
-        form.itemNo = product.itemNo;
-        (form.slot_cap, form.slot_cnt) = (product.slot_cap, Math.Min(form.slot_cnt, product.slot_cap));
-        if (recipe.isResetRandomStatus)
-            form.additional_status_array = [];
-        CommonUtil.UpdateEquipParam(ref form, Constants.enableEvolutionItemBuildLvReset ? 1 : Math.Min(form.upgrade_count, product.upgMaxLv));
-        return new(form, null, 0, false);
-    }
+    protected override ItemCellDispData GetForm(ClientRecipesElement recipe, ItemElement product) =>
+        new(EquipEvolutionDataObject.GetForm(_targetItem, recipe, product), null, 0, false);
+
+    protected override void Preview(ItemPreviewListController list) => list.UpdateContent(_evolutionSetting!.Recipe, _targetItem, frameWindowNavigation);
 
     protected override void UpdateRecipeDetailView(ClientRecipesElement recipe)
     {

@@ -39,8 +39,11 @@ public abstract class EvolutionWindowController : FrameWindowController
 
     EquipUpgradeTutorialTaskBase? lesson => EquipUpgradeTutorialTaskBase.About(command);
 
-    /// <summary>How a possible new form is shown.</summary>
-    protected virtual ItemCellDispData FormOf(ClientRecipesElement recipe, ItemElement product) => new(product, 0);
+    /// <summary>Cell for an item that the equipment can become.</summary>
+    protected virtual ItemCellDispData GetForm(ClientRecipesElement recipe, ItemElement product) => new(product, 0);
+
+    /// <summary>Fills the list that opens for details of the chosen form.</summary>
+    protected virtual void Preview(ItemPreviewListController list) => list.UpdateContent(_evolutionSetting!.Recipe, frameWindowNavigation);
 
     protected ItemElement? product => _evolutionSetting is { } setting ? FindItem(setting.Recipe.createProductInfos[0].item_no) : null;
 
@@ -72,7 +75,7 @@ public abstract class EvolutionWindowController : FrameWindowController
         foreach (var recipe in data.CheckActiveRecipeAll(_targetItem.itemNo))
         {
             if (FindItem(recipe.createProductInfos[0].item_no) is { } item)
-                page.AddRecipeItem(FormOf(recipe, item), () => UpdateRecipeDetailView(recipe), isSelect: _evolutionSetting is null);
+                page.AddRecipeItem(GetForm(recipe, item), () => UpdateRecipeDetailView(recipe), isSelect: _evolutionSetting is null);
         }
     }
 
@@ -157,7 +160,7 @@ public abstract class EvolutionWindowController : FrameWindowController
     IEnumerator OpenDetailWindowTask()
     {
         var preview = ItemPreviewListController.Create();
-        preview.UpdateContent(_evolutionSetting!.Recipe, frameWindowNavigation);
+        Preview(preview);
         yield return Until.Gone(preview);
     }
 
