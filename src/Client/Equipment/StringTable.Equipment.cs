@@ -3,7 +3,7 @@ public static partial class StringTable
     public static string
         ChangeGear = "", CommonCaseHint = "", SetNotWhole = "", RefiningFailed = "", AwakeningGives = "", EvolutionIsCertain = "", BetterIsUsedUp = "",
         CommonCaseFirst = "", NothingHasElement = "", NoBeadGrows = "", LentTimeIsOver = "", ElementGivesWay = "", PutIntoCase = "", AwakenedIsNoMaterial = "",
-        ImprovedIsKept = "", EvolutionHasToWait = "", NoStoneFits = "", NoMightyStone = "";
+        ImprovedIsKept = "", EvolvedAndUpgraded = "", EvolutionHasToWait = "", NoStoneFits = "", NoMightyStone = "";
 
     /// <summary>Messages that tell why an item cannot be equipped.</summary>
     public static string NoHandLeft = "", RightHandFirst = "", AllPlacesTaken = "", NotItsSeason = "";

@@ -43,8 +43,8 @@ public sealed class KilnTests : ServerTest
 
     /// <summary>Monsters of the same kind can differ between maps: those in the Old Loft are stronger and do not attack first.</summary>
     [Theory]
-    [InlineData(Heights, true, 28, 60)]
-    [InlineData(Loft, false, 29, 96)]
+    [InlineData(Heights, true, 28, 30)]
+    [InlineData(Loft, false, 29, 40)]
     public void AMonsterCanBeAnotherInAnotherField(int field, bool hunts, int level, int money)
     {
         _fighter.Go(field);

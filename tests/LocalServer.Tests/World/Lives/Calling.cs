@@ -13,6 +13,11 @@ public sealed record Calling(string Name, int[] Jobs, NewItemSubKind Weapon, Arm
 
     public static readonly Calling[] All = [Blade, Archer, Mage];
 
+    /// <summary>
+    /// This career with its fifth and sixth job, for which players get the materials only in dungeons.
+    /// </summary>
+    public Calling Grown => this with { Jobs = [.. Jobs, Jobs[^1] + 10, Jobs[^1] + 20] };
+
     /// <summary>Whether a character of this career can wear an item now and would benefit from it.</summary>
     public bool Fits(Character character, ItemElement kind, Server server) =>
         (kind.isWeapon || kind.isArmor) && kind.equipLv <= character.Level && Worth(kind) > 0 && Equipping.IsFor(character.Job, kind, server);

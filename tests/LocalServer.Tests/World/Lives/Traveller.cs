@@ -83,7 +83,7 @@ public sealed partial class Traveller : IDisposable
     void Grow()
     {
         for (; _level < Level; _level++)
-            Note(Kind.Level, $"{_level + 1}");
+            Note(Kind.Level, $"{_level + 1}, {Earned:0} G earned so far");
         if (Character.StatusPoints >= 3)
         {
             var times = Character.StatusPoints / 3;

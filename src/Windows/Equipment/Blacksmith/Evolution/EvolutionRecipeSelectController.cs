@@ -66,7 +66,8 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
     }
 
     protected override YesNoDialog Ask(Action<bool> answer, bool isCertain) => YesNoDialog.Create(answer, Text(EquipEvolutionConfirmUI1),
-        string.Join('\n', [isCertain || chance >= 100 ? StringTable.EvolutionIsCertain : Text(EquipEvolutionConfirmUI2), .. GetNotes()]), DialogBase.BackgroundType.Tint);
+        string.Join('\n', [isCertain || chance >= 100 ? StringTable.EvolutionIsCertain : Text(EquipEvolutionConfirmUI2), .. GetGain(), .. GetNotes()]),
+        DialogBase.BackgroundType.Tint);
 
     protected override IEnumerator StartEvolution(Action<CreationResponsePacket> result, List<Bag>? secureItems)
     {
@@ -127,10 +128,19 @@ public sealed class EvolutionRecipeSelectController : EvolutionWindowController
 
     void ShowWarnings()
     {
-        List<string> lines = [Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6), .. GetNotes()];
+        List<string> lines = [Text(canEvolve ? EquipEvolutionMainUI5 : EquipEvolutionMainUI6), .. GetGain(), .. GetNotes()];
         if (_evolutionData.GetBonusInfo(_evolutionSetting!.Recipe.recipe_no, out var restTime))
             lines.Insert(0, RecipeUtil.BonusTimeText(restTime));
         _contentView.SetWorningText(string.Join('\n', lines));
+    }
+
+    // The new form starts at upgrade level 1, so that at first it may look weaker than the old one.
+    IEnumerable<string> GetGain()
+    {
+        var form = EquipEvolutionDataObject.GetForm(_targetItem, _evolutionSetting!.Recipe, product!);
+        CommonUtil.UpdateEquipParam(ref form, Math.Min(_targetItem.upgrade_count, product!.upgMaxLv));
+        if (CommonUtil.GetChangeText(_targetItem, form) is { Length: > 0 } change)
+            yield return string.Format(StringTable.EvolvedAndUpgraded, StringTable.Enumerate(change.Split('\n')));
     }
 
     // Updates the display once more after a bonus on the chance of success has ended, so that the bonus's last second does not stay on the
