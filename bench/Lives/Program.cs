@@ -8,6 +8,7 @@ using System.IO.Compression;
 // friends]]].
 // --client runs the whole client, controlled by auto-play, and reports where a player would have had to help: --client [LEVEL [LINE [FIRST
 // LEVEL [Practised, New or Away]]]].
+// --hunt measures what auto-hunt earns in an hour, on each map or in a single place: --hunt [LEVEL [LINE [MAP or DUNGEON [MINUTES]]]].
 // --always plays at random and reports broken rules: --always [SEED [LIVES [MINUTES [ERRAND]]]]. If ERRAND is given, only errands whose
 // names contain this word are run.
 const double Longest = 900;
@@ -28,6 +29,17 @@ if (args is ["--client", .. var rest])
     }
     return;
 }
+if (args is ["--hunt", .. var prey])
+{
+    var level = prey.Length > 0 ? int.Parse(prey[0], CultureInfo.InvariantCulture) : 30;
+    foreach (var calling in Calling.All.Where(calling => prey.Length < 2 || calling.Name == prey[1]))
+    {
+        Console.WriteLine($"\n{calling.Name}\n");
+        using var life = new GuidedLife(calling.Grown, level, GuidedLife.Watcher.Away);
+        life.Hunt(prey.Length > 3 ? double.Parse(prey[3], CultureInfo.InvariantCulture) : 5, prey.Length > 2 ? int.Parse(prey[2], CultureInfo.InvariantCulture) : 0);
+    }
+    return;
+}
 StringTable.uiLanguageType = LanguageType.English;
 using (var world = new RunningServer(isGame: true))
 using (var texts = ZipFile.OpenRead(Path.Combine(world.Content, StringTable.GetLanguageZipName())))
@@ -39,11 +51,8 @@ if (args is ["--evenings", .. var wishes])
     var days = wishes.Length > 0 ? int.Parse(wishes[0], CultureInfo.InvariantCulture) : 28;
     foreach (var calling in Calling.All.Where(calling => wishes.Length < 2 || calling.Name == wishes[1]))
     {
-        // Adds the fifth and the sixth job of the career. Players get the materials for these jobs only in dungeons.
-        var last = calling.Jobs[^1];
-        var grown = calling with { Jobs = [.. calling.Jobs, last + 10, last + 20] };
         foreach (var hasFriends in wishes.Length < 3 ? [false, true] : (bool[])[wishes[2] == "friends"])
-            PlayEvenings(grown, days, hasFriends);
+            PlayEvenings(calling.Grown, days, hasFriends);
     }
     return;
 }
