@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Players can exchange old items for points, and points for other items.</summary>
 public sealed class PointsTests : ServerTest
 {
-    const int Quay = 10002, Jacket = 3020061, Pin = 4010018, PaidRam = 6037113, Button = 335002, Armchair = 335006, Season = 330001, Bargain = 331001;
+    const int Quay = 10002, Jacket = 3020061, Heart = 4010041, PaidRam = 6037113, Button = 335002, Armchair = 335006, Season = 330001, Bargain = 331001;
 
     Peer _peer;
 
@@ -24,7 +24,7 @@ public sealed class PointsTests : ServerTest
 
     Player Player => Server.World.Players.Single();
 
-    // The jacket can be sold for 425 gold, and each of the 300 pins for 92 gold. The text in each row lists how many pins each part of the
+    // The jacket can be sold for 425 gold, and each of the 300 ember hearts for 50. The text in each row lists how many hearts each part of the
     // request contains.
     [Theory]
     [InlineData("255 45", GAMEAPIRESULT_OK, 8 + 300)]
@@ -39,7 +39,7 @@ public sealed class PointsTests : ServerTest
     public void AllIsTakenOrNothing(string parts, ServerApiResult result, int gain = 0, string state = "")
     {
         var jacket = Give(Jacket, 1, InventoryType.BAG);
-        var pins = Give(Pin, 300, InventoryType.GARAGE);
+        var hearts = Give(Heart, 300, InventoryType.GARAGE);
         jacket.IsLocked = state == "locked";
         Server.Items.Save(jacket);
         if (state == "in a set")
@@ -48,7 +48,7 @@ public sealed class PointsTests : ServerTest
         Player.Save();
         if (state == "away")
             Player.Warp(Player.Position + new Vector3(20, 0, 0));
-        var given = parts.Split(' ').Select(count => new Recycle.ExchangeItemInfo(pins.Uid, byte.Parse(count))).Prepend(new(jacket.Uid, 1));
+        var given = parts.Split(' ').Select(count => new Recycle.ExchangeItemInfo(hearts.Uid, byte.Parse(count))).Prepend(new(jacket.Uid, 1));
         if (state == "paid for")
             given = given.Append(new(Give(PaidRam, 1, InventoryType.BAG).Uid, 1));
 
@@ -56,7 +56,7 @@ public sealed class PointsTests : ServerTest
         Crash();
         Assert.Equal(had + gain, _peer.Ask<RecycleGetInfoResponsePacket>(new RecycleGetInfoRequestPacket()).recyclePoint);
         var isDone = result == GAMEAPIRESULT_OK;
-        Assert.Equal((isDone ? 0 : 1, isDone ? 300 - (gain - 8) : 300), (Count(Jacket, InventoryType.BAG), Count(Pin, InventoryType.GARAGE)));
+        Assert.Equal((isDone ? 0 : 1, isDone ? 300 - (gain - 8) : 300), (Count(Jacket, InventoryType.BAG), Count(Heart, InventoryType.GARAGE)));
     }
 
     // The first seasonal offer and the first special offer begin on 1 March 2026 at 04:00.
