@@ -86,6 +86,27 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
+    public void ACoatForAllJobsFirstOffersToBecomeThatOfTheOwnJob()
+    {
+        const int kilnplate = 3020071, archer = 23;
+        EnterField();
+        Me.Level = 20;
+        Me.Job = archer;
+        OnServer!.ShowStatus();
+        Give(kilnplate, 1);
+        var coat = Server.Items.In((int)InventoryType.BAG, Me).Last(item => item.No == kilnplate);
+        coat.Level = 10;
+        Server.Items.Save(coat);
+        LogOut();
+        EnterField();
+        OpenBag();
+        Command(kilnplate, "Evolve");
+        var forms = Window<EquipEvolutionContentView>().Object.GetAllBelow<ItemCell>(withInactive: false).Select(cell => cell.Data!.name).ToArray();
+        Assert.Equal(4, forms.Length);
+        Assert.StartsWith("Gale jerkin", forms[1]);
+    }
+
+    [Fact]
     public void TwoBladesBecomeOneForWhoeverHasFoundTheMoon()
     {
         const int firstLight = 2010014, cloudsplitter = 2010152, daybreak = 2010153, whoHasTheMoon = 32, emberHeart = 4010041, riftStone = 4030021;

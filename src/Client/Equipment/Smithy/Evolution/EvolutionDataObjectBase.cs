@@ -47,8 +47,12 @@ public abstract class EvolutionDataObjectBase(params InventoryType[] inventories
 
     List<Bag> IGrowthData.GetTargetItemList(InventoryType type) => GetCanEvoItemList(type);
 
-    /// <summary>All recipes for an item, including those that are still locked for the player.</summary>
-    public virtual List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) => RecipeUtil.CheckActiveRecipeAll(keyItemNo);
+    /// <summary>
+    /// All recipes for an item, including those that are still locked for the player. Windows select the first one, so products for the
+    /// player's job come first.
+    /// </summary>
+    public virtual List<ClientRecipesElement> CheckActiveRecipeAll(int keyItemNo) =>
+        [.. RecipeUtil.CheckActiveRecipeAll(keyItemNo).OrderByDescending(RecipeUtil.IsForOwnJob)];
 
     public virtual bool CheckEvolution(ClientRecipesElement? recipe, Bag item) => RecipeUtil.CheckEvolution(recipe, item);
 

@@ -54,6 +54,10 @@ public static class RecipeUtil
         GlobalResources.instance.clientRecipesData.evolutionRecipes.FindAll(recipe =>
             recipe.createMaterialInfos[0].item_no == keyItemNo && CheckActiveRecipe(recipe, SceneManager.serverTimeManager.EmulationTime));
 
+    /// <summary>Whether the player's own job can use what a recipe makes.</summary>
+    public static bool IsForOwnJob(ClientRecipesElement recipe) =>
+        GlobalResources.instance.itemData.Find(recipe.createProductInfos[0].item_no)?.isForOwnJob != false;
+
     /// <summary>Whether the player's own character meets a recipe's conditions: level, quests and achievements.</summary>
     public static bool CheckConditionClearRecipe(ClientRecipesElement recipe) =>
         IsLevelRight(recipe) && CheckOpenByQuestRecipe(recipe) && CheckOpenByAchieveRecipe(recipe);

@@ -38,8 +38,10 @@ public static partial class SmithyFlows
         yield return CommonUtilBase.WhileConnecting(UpdateAfterEvolving(data, target));
         result(true);
 
-        // The plan ends at an item with several possible forms, because the player has to choose between them.
-        ClientRecipesElement? OnlyWay(int itemNo) => data.CheckActiveRecipeAll(itemNo) is [var recipe] && RecipeUtil.CheckConditionClearRecipe(recipe)
+        // The plan ends at an item with several possible forms, because the player has to choose between them. Forms for other jobs do not count,
+        // unless there are no others.
+        ClientRecipesElement? OnlyWay(int itemNo) => data.CheckActiveRecipeAll(itemNo) is { } ways
+            && (ways.Exists(RecipeUtil.IsForOwnJob) ? ways.FindAll(RecipeUtil.IsForOwnJob) : ways) is [var recipe] && RecipeUtil.CheckConditionClearRecipe(recipe)
             && recipe.createProductInfos.Count(product => product is { item_no: > 0, min_num: 0, max_num: 0 }) < 2 ? recipe : null;
     }
 
