@@ -191,7 +191,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Own.autoGuideController.Begin(AutoType.Hunt);
         Until(() => Own.playerStatus.experience > 0, "the end of a fight", seconds: 40);
         Fall();
-        Dialog<HomePointReturnDialog>().OnBackKey();
+        Click(Dialog<HomePointReturnDialog>().returnButton);
         AnswerYes();
         Until(() => Net.channelFieldNo != Meadow && IsPlaying, "home", seconds: 20);
         var experience = Own.playerStatus.experience;
@@ -217,7 +217,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         {
             Pass(1);
             Fall();
-            Dialog<HomePointReturnDialog>().OnBackKey();
+            Click(Dialog<HomePointReturnDialog>().returnButton);
             AnswerYes();
             Until(() => Net.channelFieldNo == Town && IsPlaying, "home", seconds: 20);
         }
