@@ -47,8 +47,10 @@ public partial class MainUIAbstract
     // Only a chat that the player has enlarged reaches the question in the layout for computers.
     bool CoversQuestion()
     {
+        if (NetManager.inst.returnHomeDialog!.Object.GetBelow<TitledFrame>() is not { } question)
+            return false;
         var (min, max) = ScreenSpace.AreaOf(chatLog.logDrawerControl.contentRectTra, CanvasManager.instance.uiCamera);
-        var (from, to) = ScreenSpace.AreaOf(NetManager.inst.returnHomeDialog!.Object.GetBelow<TitledFrame>()!.Object.Rect, CanvasManager.instance.uiCamera);
+        var (from, to) = ScreenSpace.AreaOf(question.Object.Rect, CanvasManager.instance.uiCamera);
         return min.X < to.X && max.X > from.X && min.Y < to.Y && max.Y > from.Y;
     }
 
