@@ -64,6 +64,7 @@ public sealed class BulkJourneyTests : BagJourney
         foreach (var item in Mine(Bow).Append(Worn))
         {
             item.Level = 5;
+            item.RefineLevel = 3;
             Server.Items.Save(item);
         }
         Give(Thimble, 12);
@@ -77,6 +78,7 @@ public sealed class BulkJourneyTests : BagJourney
         Click(Page.rightSubmitButton!);
         var page = Window<EquipBulkEvolutionDetailContentView>();
         Assert.Equal("180 G", page.costView.Object.FindDeep("costValueText")!.Get<Text>()!.Value);
+        var promised = page.recipeItemCellRoot.GetBelow<ItemCell>()!.Data!.values;
         Click(page.submitButton);
         AnswerYes();
         Until(() => !page.Exists(), "the end of the work", seconds: 30);
@@ -84,6 +86,11 @@ public sealed class BulkJourneyTests : BagJourney
         Assert.Equal("Bound bow: Done!\nLeaf blade: Done!", Messages[^1]);
         Assert.Equal((Tidecutter, 1, 1, 320), (Worn.No, Mine(ReedBow).Count, Mine(Bow).Count, Me.Money));
         Until(() => guest.Heard<EquipReloadResponse>().Exists(look => look.Weapon1ItemNo == Tidecutter), "what the guest sees", seconds: 5);
+        // The new form was shown with the refinements, which the bow has kept.
+        InventoryListResponsePacket.Bag? bow = null;
+        CommonApi.ListupBagStart((items, _) => bow = Array.Find(items, item => item.itemNo == ReedBow));
+        Until(() => bow is not null, "the new bow", seconds: 5);
+        Assert.Equal(promised, new ItemCellDispData(bow!.Value, null, 0, isCloneItem: false).values);
         Leave();
         Leave();
         Until(() => IsFree, "the street", seconds: 5);

@@ -64,7 +64,7 @@ public sealed class EquipBulkEvolutionDetailController : BulkDetailController
         selected = data.contentsList[index];
         view.descriptionText.Value = ItemDescription.GetLocalDescription(selected.keyMaterialItem).desc;
         view.descriptionScrollView.VerticalNormalizedPosition = 1;
-        evolutionItemCell.SetInfo(new(selected.product, 0));
+        evolutionItemCell.SetInfo(new(EquipEvolutionDataObject.GetForm(selected.keyMaterialItem, selected.selectRecipe, selected.product!), null, 0, isCloneItem: false));
         view.recipeChangeButton.Object.Active = selected.recipeList.Count > 1;
         ShowMaterials();
         ShowChance();
