@@ -55,4 +55,16 @@ public class DropDownTests : UiTest
         Tap(KeyCode.Return);
         Assert.Equal([1], _values);
     }
+
+    [Fact]
+    public void ArrowsDoNotLeaveTheOpenList()
+    {
+        Control<Button>("behind", 400, 20, 200, 40);
+        _choice.Select();
+        Tap(KeyCode.Return);
+        Tap(KeyCode.RightArrow);
+        Tap(KeyCode.UpArrow);
+        Tap(KeyCode.Escape);
+        Assert.Equal((false, _choice.Object), (_choice.IsOpen, Events.Selected));
+    }
 }

@@ -107,6 +107,8 @@ public class DropDown : Selectable, IPointerClick, ISubmit, ICancel
         _cover.Add<HitArea>();
         _cover.Add<Button>().OnClick.Add(Close);
         _cover.Get<Button>()!.Navigation.Mode = NavigationMode.None;
+        // Keys and game pad choose an option or cancel. They would otherwise select controls that the list covers.
+        _cover.Add<FocusScope>();
 
         var list = Template.Clone(Template.Parent);
         var size = list.Rect.Size;

@@ -79,6 +79,7 @@ public sealed class JobChangeSkillContentViewController : FrameContentViewContro
             if (skill.skill_item_no == kept)
                 bar.titleLabel.Value += $"\n<size=20>{SkillIsKept}</size>";
             bar.onClick.Add(_ => Select(bar, skill));
+            bar.button.GetOrAddComponent<PressedByFocus>().next = contentView.learnButton;
             if (selected is null || skill == chosen)
                 Select(bar, skill);
         }

@@ -46,6 +46,7 @@ public sealed class SkillLevelUpContentViewController : FrameContentViewControll
             bar.onClick.Clear();
             bar.onClick.Add(clicked => OnClickBar(clicked, result));
             bar.SetElement_List(result.nextSkillItemElement, isLearn: true, isSimulate: false);
+            bar.button.GetOrAddComponent<PressedByFocus>().next = okButton;
         }
         if (results.Length > 1)
             OnClickBar(barInstanceList[0], results[0]);
