@@ -42,6 +42,20 @@ public sealed class RestoreCharacterTests : HudTest
     }
 
     [Fact]
+    public void KeysCallBackTheOneThatTheyHaveSelected()
+    {
+        Open(Kite);
+        Scenes.FindComponents<RestoreCharacterBar>().Single(bar => bar.data.number == 3).button.Select();
+        Tap(KeyCode.DownArrow);
+        Tap(KeyCode.Return);
+        Assert.Same(Page!.okButton.Object, EventSystem.Current!.Selected);
+        Settle();
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Equal(5, Assert.Single(server.Received.OfType<DeleteChrResurrectionRequest>()).characterNo);
+    }
+
+    [Fact]
     public void NobodyIsCalledWhereThereIsNoPlace()
     {
         _taken = 5;

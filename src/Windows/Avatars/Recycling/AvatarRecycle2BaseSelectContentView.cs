@@ -32,6 +32,7 @@ public sealed class AvatarRecycle2BaseSelectContentView : FrameContentViewAbstra
         var cell = recipeCells[recipeCellCount++];
         cell.Object.Active = true;
         cell.SetInfo(new ItemCellDispData(item, 0), action);
+        cell.Button.GetOrAddComponent<PressedByFocus>().next = decideButton;
         return cell;
     }
 

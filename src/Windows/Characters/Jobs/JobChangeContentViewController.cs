@@ -83,6 +83,7 @@ public sealed partial class JobChangeContentViewController : FrameContentViewCon
                 contentView.jobRankCell.AddCopy().UpdateContent(Tables.jobData.FindBaseJobElement(job.id) is { jobRank: > 0 } first ? first : job);
             var cell = contentView.jobCell.AddCopy();
             cell.UpdateContent(OnSelectJob, job, IsAvailable(job));
+            cell.toggle.GetOrAddComponent<PressedByFocus>().next = contentView.skillButton;
             if (chosen is null || job.id == currentJobElement.id)
                 chosen = cell;
             before = job;

@@ -25,6 +25,7 @@ public sealed class RestoreCharacterContentView : FrameContentViewAbstract
             var bar = _barTemplate.AddCopy();
             bar.data = chara;
             bar.onClick.Add(clicked => onClickBar.Raise(clicked.data));
+            bar.button.GetOrAddComponent<PressedByFocus>().next = okButton;
             barInstanceList.Add(bar);
         }
         _noneText.Object.Active = charas.Length == 0;

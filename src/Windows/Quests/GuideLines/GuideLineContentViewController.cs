@@ -44,6 +44,7 @@ public sealed class GuideLineContentViewController : QuestListViewControllerAbst
 
     protected override void Fill(GuideLineCellViewController cell, GuideLineGroup row, int index)
     {
+        cell.contentView.cellButton.GetOrAddComponent<PressedByFocus>();
         cell.onSelectCell = OnSelectCell;
         cell.UpdateContent(row);
     }

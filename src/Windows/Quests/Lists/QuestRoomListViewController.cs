@@ -10,6 +10,7 @@ public sealed class QuestRoomListViewController : QuestListViewControllerAbstrac
 
     protected override void Fill(QuestRoomCellViewController cell, QuestRoomInfo row, int index)
     {
+        cell.contentView.cellButton.GetOrAddComponent<PressedByFocus>();
         cell.onSelectCell = _ => SelectCell(index);
         cell.UpdateContent(row);
     }

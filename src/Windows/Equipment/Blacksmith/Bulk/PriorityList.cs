@@ -56,7 +56,9 @@ public sealed class PriorityList : Component
             return;
         var (data, isExcluded) = load(index);
         data.isSelect = index == selectedIndex;
-        cell.Get<EquipBulkUpgradeDetailItemCell>()!.SetData(index + 1, isExcluded, data, infoType, () => Select(index));
+        var row = cell.Get<EquipBulkUpgradeDetailItemCell>()!;
+        row.SetData(index + 1, isExcluded, data, infoType, () => Select(index));
+        row.itemCell.Button.GetOrAddComponent<PressedByFocus>();
     }
 
     void Select(int index)

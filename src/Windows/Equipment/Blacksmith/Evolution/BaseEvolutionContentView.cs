@@ -37,6 +37,7 @@ public abstract class BaseEvolutionContentView : FrameContentViewAbstract
     {
         var cell = UIUtil.CreateUI<ItemCell>(ItemCell.path, _recipeRoot.Content!.Object);
         cell.SetInfo(form, _ => Choose());
+        cell.Button.GetOrAddComponent<PressedByFocus>().next = evolutionButton;
         if (isSelect)
             Choose();
 
