@@ -147,6 +147,27 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         friend.Dispose();
     }
 
+    // Both have looked for a room of their party before the first one opened it.
+    [Fact]
+    public void WhoSetsOutInTheSameMomentAsACompanionIsShownTheirRoomBeforeOpeningAnother()
+    {
+        using var first = Arrive("Rowan", 20);
+        using var second = Arrive("Suli", 20);
+        using var stranger = Arrive("Tam", 20);
+        first.Send(new PartyInviteAskRequest(second.Entry.inCharacterNumber, ""));
+        second.Wait<PartyInvitePromptRespons>();
+        second.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(first.Entry.inCharacterNumber, true));
+        foreach (var peer in (Peer[])[first, second, stranger])
+            List(peer);
+        Assert.Equal(GAMEAPIRESULT_OK, Make(first, Wash));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(stranger, Wash));
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Make(second, Wash));
+        Assert.Equal([true, false], List(second).Select(room => room.find_ally));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(second, Wash));
+
+        static PvpRoomInfo[] List(Peer peer) => peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;
+    }
+
     [Fact]
     public void CompanionsHearWhoHasGoneOut()
     {

@@ -1,3 +1,4 @@
+using GELM.Dungeon;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -19,6 +20,7 @@ public sealed class Rooms : Feature
         OnPlayer<PvpListRequest>((player, request) =>
         {
             var place = AtStake(player.Character);
+            player.NewestRoomListed = _rooms.LastOrDefault()?.Copy.No ?? 0;
             player.Session.Send(new PvpListRoomResponsePacket
             {
                 reserve_map_uid = Of(player.Character) is { } own && own.Mode == request.serch_mode ? own.Copy.No : 0,
@@ -213,12 +215,24 @@ public sealed class Rooms : Feature
         if (own is { Terms.Maker: { } maker } && (maker == character || own is not DungeonRoom)
             && own.Mode == request.mode && own.Terms.MasterNo == request.mission_no)
             return MapApiResult.PACKET_RES_OK;
+        // The player could not know of the companions' room yet. The client offers it now, and asks again if the player still needs a new one.
+        if (HasMissedCompanions(player, request))
+            return MapApiResult.MOBFIELDIN_BADTIMING;
         if (_kinds.GetValueOrDefault(request.mode)?.Invoke(player, request) is not { } room)
             return MapApiResult.PACKET_RES_NG;
         // Other characters of the account leave their rooms without a confirmation, because the response cannot contain their names.
         Place(character, room);
         return MapApiResult.PACKET_RES_OK;
     }
+
+    // Whether somebody from the party has opened a room for the same dungeon or battle after the player last saw the list. Without this check,
+    // two who set out in the same moment would wait for each other in different rooms. The other kinds choose the room themselves.
+    bool HasMissedCompanions(Player player, PvpMakeRoomRequest request) => player.NewestRoomListed is { } newest
+        && request.mode is PvpRoomMode.Challenge or PvpRoomMode.TechnicalBattle or PvpRoomMode.Defense or PvpRoomMode.Pvp
+        && META.ParseRoomComment(request.comment).recruitStyle != RecruitStyle.Single
+        && _rooms.Exists(room => room.Copy.No > newest && room.Mode == request.mode && room.Terms.MasterNo == request.mission_no
+            && room is { IsWaiting: true, IsFull: false } && room.Members.Any(member => Server.Get<Parties>().AreTogether(player.Character, member))
+            && room.Welcomes(player.Character));
 
     ServerApiResult Cancel(Character character, long no)
     {

@@ -91,9 +91,16 @@ public abstract partial class RoomDetailContentViewController
             yield return RoomEntry.AskWithPlace(yes => isReady = yes, question);
             if (isReady)
                 yield return CheckValidAndAbort(isValid => isReady = isValid, JoinMode.Create);
-            if (isReady && currentRecruitStyleInfo.style != RecruitStyle.Single)
-                yield return OfferCompanions(isNeeded => isReady = isNeeded);
             if (isReady)
+                yield return OpenRoom(passCode);
+        }
+
+        IEnumerator OpenRoom(string passCode)
+        {
+            var isNeeded = true;
+            if (currentRecruitStyleInfo.style != RecruitStyle.Single)
+                yield return OfferCompanions(answer => isNeeded = answer);
+            if (isNeeded)
                 yield return CreateRoom(passCode);
         }
 
@@ -125,6 +132,12 @@ public abstract partial class RoomDetailContentViewController
             var style = currentRecruitStyleInfo;
             yield return CommonUtilBase.WhileConnecting(dungeonData.CreateInstanceRoom(reply => result = reply.result, dungeonElement, campaignElement, style.style, passCode,
                 DungeonAutoPlayConfig.isPlay, DungeonAutoPlayConfig.replayCount, isFirstCreate: true));
+            // Somebody from the party has set out in the same moment.
+            if (result == ServerApiResult.GAMEAPIRESULT_BAD_TIMING)
+            {
+                yield return OpenRoom(passCode);
+                yield break;
+            }
             if (result == ServerApiResult.GAMEAPIRESULT_OK)
                 yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(null, isForce: true));
             if (result != ServerApiResult.GAMEAPIRESULT_OK || dungeonData.reserveRoomUid < 1)

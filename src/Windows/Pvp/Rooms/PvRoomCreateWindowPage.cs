@@ -94,13 +94,19 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
             }
             var mayGoOn = false;
             yield return PlaceAtStake.Ask(answer => mayGoOn = answer);
-            if (mayGoOn)
-                yield return OfferCompanions(isNeeded => mayGoOn = isNeeded, setting);
             if (!mayGoOn)
                 yield break;
-            var result = GAMEAPIRESULT_FAIL;
-            if (!_limitedGvg.IsLimited(setting.master_id))
-                yield return CommonUtilBase.WhileConnecting(PvpMakeRoomStart(answer => result = answer, setting));
+            var result = GAMEAPIRESULT_BAD_TIMING;
+            // The server answers with this result if somebody from the party has opened a room in the same moment.
+            while (result == GAMEAPIRESULT_BAD_TIMING)
+            {
+                yield return OfferCompanions(isNeeded => mayGoOn = isNeeded, setting);
+                if (!mayGoOn)
+                    yield break;
+                result = GAMEAPIRESULT_FAIL;
+                if (!_limitedGvg.IsLimited(setting.master_id))
+                    yield return CommonUtilBase.WhileConnecting(PvpMakeRoomStart(answer => result = answer, setting));
+            }
             if (result == GAMEAPIRESULT_OK)
                 yield return OfferToEnter(setting);
             else
