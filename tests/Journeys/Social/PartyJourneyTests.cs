@@ -97,10 +97,10 @@ public sealed class PartyJourneyTests : FieldJourney
     {
         var suli = Invite("Suli");
         Seen(suli);
-        Net.SendPacket(new PartyOrganizeRequest());
-        Until(() => Party.IsPartyAffiliation(), "an own party", seconds: 15);
         suli.Send(new PartyInviteAskRequest(Own.playerNo, ""));
         Until(() => Questions.Count == 1, "a question", seconds: 5);
+        // The client does not know of this party yet, as if somebody had just accepted an invitation of the player.
+        Net.SendPacket(new PartyOrganizeRequest());
         Accept();
         Click(Dialog<YesNoDialog>().noButton);
         Leave();
@@ -116,7 +116,6 @@ public sealed class PartyJourneyTests : FieldJourney
         Until(() => IsFree && Scenes.FindComponent<PartyRecruitButton>() is { DispEnable: true }, "the recruit", seconds: 15);
         Click(Scenes.FindComponent<PartyRecruitButton>()!);
         Join("kite");
-        AnswerYes();
         Until(() => Messages.Contains("That is not the password of this party."), "a refusal", seconds: 5);
         Assert.Contains(suli.No, Members);
         Join("Kite");

@@ -114,6 +114,17 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
+    public void WhoInviteEachOtherAndBothAcceptAreInOneParty()
+    {
+        Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], ""));
+        Suli.Wait<PartyInvitePromptRespons>();
+        Suli.Send(new PartyInviteAskRequest(_numbers["Rowan"], ""));
+        Rowan.Wait<PartyInvitePromptRespons>();
+        Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (Answer("Suli", "Rowan"), Answer("Rowan", "Suli")));
+        Assert.Equal("Rowan Suli", Members(Suli));
+    }
+
+    [Fact]
     public void AnInvitationEndsWithALogoutAndDoesNotCostThePartyThatWas()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));

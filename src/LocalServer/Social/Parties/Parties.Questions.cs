@@ -59,8 +59,9 @@ public sealed partial class Parties
     // If the player has to leave another party before accepting, the invitation stays open.
     ServerApiResult Decide(Character own, int no, bool isYes)
     {
+        // The invitation has ended if both are already in the same party, for example because both have invited each other.
         if (_questions.Find(question => question.From.No == no && question.To == own) is not { } question)
-            return GAMEAPIRESULT_INVAILD_STATE;
+            return isYes && Of(own)?.Members.Contains(no) is true ? GAMEAPIRESULT_OK : GAMEAPIRESULT_INVAILD_STATE;
         var result = GAMEAPIRESULT_OK;
         if (isYes)
         {

@@ -82,16 +82,12 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
             yield return OkDialog.Tell(PartyApplyUI6, PartyApplyUI14);
             yield break;
         }
-        var isSure = false;
-        yield return PartyEntry.Ask(isYes => isSure = isYes);
-        if (!isSure)
-            yield break;
-        var isKnown = true;
+        var mayTryAgain = false;
         yield return PartyEntry.Enter(dest => NetManager.inst.ExchangePacket<PartyTakeupAllChannelResponse>(reply => dest(reply.result),
-            new PartyTakeupAllChannelRequest(info.seatNo, password, info.leader_no), Patience), result =>
+            new PartyTakeupAllChannelRequest(info.seatNo, password, info.leader_no), Patience), () => mayTryAgain = true, result =>
         {
-            isKnown = result != GAMEAPIRESULT_INVAILD_PASSWORD;
-            if (!isKnown)
+            mayTryAgain = result == GAMEAPIRESULT_INVAILD_PASSWORD;
+            if (mayTryAgain)
                 return OkDialog.Tell(PartyPasswordInputUI5, PartyPasswordInputUI6);
             if (result != GAMEAPIRESULT_OK)
                 return OkDialog.Tell(PartyApplyUI11, PartyApplyUI12);
@@ -99,7 +95,7 @@ public sealed partial class PartyJoinCheckController : FrameWindowController
             PartyManager.inst.GetPartyAcceptInfo();
             return OkDialog.Tell(PartyApplyUI9, PartyApplyUI10);
         });
-        if (isKnown)
+        if (!mayTryAgain)
             ShutDown();
     }
 }

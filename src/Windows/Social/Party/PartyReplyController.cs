@@ -40,11 +40,7 @@ public sealed class PartyReplyController : ApplyController
             yield return OkDialog.Tell(title, ApplyPromptUI15, Markup.Escape(apply.name));
             yield break;
         }
-        if (isYes)
-            yield return PartyEntry.Ask(isSure => isUpdate = isSure);
-        if (!isUpdate)
-            yield break;
-        yield return PartyEntry.Enter(dest => CommonApi.AnswerPartyInviteStart(dest, apply.playerNo, isYes), result =>
+        yield return PartyEntry.Enter(dest => CommonApi.AnswerPartyInviteStart(dest, apply.playerNo, isYes), () => isUpdate = false, result =>
         {
             if (result != GAMEAPIRESULT_OK)
                 return OkDialog.Tell(ApplyPromptUI11, ApplyPromptUI12);
