@@ -65,11 +65,7 @@ public sealed class Dungeons : Feature
             Wait = Server.Get<Rooms>().WaitFor(request, isAlone, dungeon.minJoinNum), Duration = (int)dungeon.limitTime.TotalSeconds,
             Price = PriceOf(Server, dungeon, dungeon.joinCost), PriceOfMaker = PriceOf(Server, dungeon, dungeon.createCost),
             IsFor = guest => IsFor(guest, dungeon, isGuest: true), KeepsEquipment = dungeon.hasEntryApproveEquip,
-            Wishes = limits with
-            {
-                Comment = asked.Comment, Password = asked.Password, Style = style,
-                Power = (Math.Max(limits.Power.min, asked.Power.min), limits.Power.max),
-            },
+            Wishes = limits with { Comment = asked.Comment, Password = asked.Password, Style = style, PowerOfStrangers = asked.Power.min },
         });
     }
 

@@ -101,7 +101,7 @@ public sealed partial class SkillBattleRoom : Room
             Sides = battle.ruleType == RuleType.BattleWay ? terms.Places : 1,
             IsFor = guest => server.Get<Dungeons>().IsFor(guest, battle, isGuest: true), KeepsEquipment = battle.hasEntryApproveEquip,
             Price = Dungeons.PriceOf(server, battle, battle.joinCost), TimeToRise = server.Tables.constData.pvDeathWaitSec,
-            Wishes = terms.Wishes with { Level = limits.Level, Power = (Math.Max(limits.Power.min, terms.Wishes.Power.min), limits.Power.max) },
+            Wishes = terms.Wishes with { Level = limits.Level, Power = limits.Power },
         };
     }
 }

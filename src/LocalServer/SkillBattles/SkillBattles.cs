@@ -38,7 +38,7 @@ public sealed partial class SkillBattles : Feature
             Field = battle.startFieldNo, Duration = (int)battle.limitTime.TotalSeconds, Maker = player.Character, Places = isAlone ? 1 : battle.joinCapacity,
             Wait = Server.Get<Rooms>().WaitFor(request, isAlone, battle.minJoinNum),
             PriceOfMaker = Dungeons.PriceOf(Server, battle, battle.createCost),
-            Wishes = new() { Comment = asked.Comment, Password = asked.Password, Style = style, Power = asked.Power },
+            Wishes = new() { Comment = asked.Comment, Password = asked.Password, Style = style, PowerOfStrangers = asked.Power.min },
         });
     }
 

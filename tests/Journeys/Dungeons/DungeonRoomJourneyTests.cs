@@ -118,7 +118,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     {
         GoToDelve();
         GoDown("A damp door", "The Great Wash", Yard);
-        Assert.True(OnServer!.Status.inspection < Room.Terms.Wishes.Power.min);
+        Assert.True(OnServer!.Status.inspection < Room.Terms.Wishes.PowerOfStrangers);
         ComeBack("A damp door", Yard);
     }
 

@@ -154,9 +154,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         using var first = Arrive("Rowan", 20);
         using var second = Arrive("Suli", 20);
         using var stranger = Arrive("Tam", 20);
-        first.Send(new PartyInviteAskRequest(second.Entry.inCharacterNumber, ""));
-        second.Wait<PartyInvitePromptRespons>();
-        second.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(first.Entry.inCharacterNumber, true));
+        Invite(first, second);
         foreach (var peer in (Peer[])[first, second, stranger])
             List(peer);
         Assert.Equal(GAMEAPIRESULT_OK, Make(first, Wash));
@@ -165,7 +163,21 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Assert.Equal([true, false], List(second).Select(room => room.find_ally));
         Assert.Equal(GAMEAPIRESULT_OK, Make(second, Wash));
 
-        static PvpRoomInfo[] List(Peer peer) => peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;
+    }
+
+    [Fact]
+    public void ARoomForEverybodyIsOpenToWeakCompanionsButNotToWeakStrangers()
+    {
+        using var leader = Arrive("Rowan", 20);
+        using var companion = Arrive("Suli", 20);
+        using var stranger = Arrive("Tam", 20);
+        Invite(leader, companion);
+        leader.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Wash, comment = "0", waitTime_sec = 60, combatPowerMin = 9999 });
+        Assert.Empty(List(stranger));
+        var room = Assert.Single(List(companion)).room_uid;
+        Assert.NotEqual(9999, companion.Ask<PvpRoomDetailResponsePacket>(new PvpRoomDetailRequest(room)).info!.Value.combatPowerMin);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, stranger.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
+        Assert.Equal(GAMEAPIRESULT_OK, companion.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
     }
 
     [Fact]
@@ -276,6 +288,15 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         return (leader, friend, room);
     }
+
+    static void Invite(Peer leader, Peer other)
+    {
+        leader.Send(new PartyInviteAskRequest(other.Entry.inCharacterNumber, ""));
+        other.Wait<PartyInvitePromptRespons>();
+        other.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(leader.Entry.inCharacterNumber, true));
+    }
+
+    static PvpRoomInfo[] List(Peer peer) => peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;
 
     static ServerApiResult Make(Peer peer, int dungeon) =>
         peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = dungeon, comment = "0", waitTime_sec = 60 }).result;

@@ -42,10 +42,7 @@ public sealed partial class Defences : Feature
             Duration = (int)defence.limitTime.TotalSeconds, TimeToRise = Server.Tables.constData.pvDeathWaitSec,
             Price = Dungeons.PriceOf(Server, defence, defence.joinCost), PriceOfMaker = Dungeons.PriceOf(Server, defence, defence.createCost),
             IsFor = guest => Server.Get<Dungeons>().IsFor(guest, defence, isGuest: true), KeepsEquipment = defence.hasEntryApproveEquip,
-            Wishes = limits with
-            {
-                Comment = asked.Comment, Password = asked.Password, Style = style, Power = (Math.Max(limits.Power.min, asked.Power.min), limits.Power.max),
-            },
+            Wishes = limits with { Comment = asked.Comment, Password = asked.Password, Style = style, PowerOfStrangers = asked.Power.min },
         });
     }
 }

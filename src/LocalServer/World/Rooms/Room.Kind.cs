@@ -6,7 +6,7 @@ namespace LocalServer;
 public partial class Room
 {
     /// <summary>Whether a character sees the room in the list, and may join it.</summary>
-    public virtual bool Welcomes(Character character) => Terms.IsFor(character) && Terms.Wishes.Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
+    public virtual bool Welcomes(Character character) => Terms.IsFor(character) && WishesFor(character).Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
     {
         RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
         RecruitStyle.Guild => Server.Get<Guilds>().Of(leader)?.Has(character) is true,

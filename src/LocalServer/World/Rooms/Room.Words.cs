@@ -38,6 +38,12 @@ public partial class Room
         }
     }
 
+    // The room's conditions for a character. The power for strangers does not apply to the leader's party, because weak companions would not see
+    // the room and would wait in one of their own.
+    RoomWishes WishesFor(Character character) =>
+        Terms.Wishes is { PowerOfStrangers: > 0 } wishes && Leader is { } leader && !Has(character) && !Server.Get<Parties>().AreTogether(leader, character)
+            ? wishes with { Power = (Math.Max(wishes.Power.min, wishes.PowerOfStrangers), wishes.Power.max) } : Terms.Wishes;
+
     /// <summary>Checks a password that a player has entered, and remembers which players know it.</summary>
     public void Hear(Character character, string password)
     {
@@ -51,7 +57,7 @@ public partial class Room
     /// <summary>Full description of the room, for a player who has joined or may want to join.</summary>
     public PvpRoomDetailInfo DetailFor(Character asker)
     {
-        var wishes = Terms.Wishes;
+        var wishes = WishesFor(asker);
         var info = new PvpRoomDetailInfo
         {
             room_uid = Copy.No, display_no = Copy.No, map_no = FloorOf(asker).Field.No, floor_id = FloorOf(asker).FloorId, any_master_id = Terms.MasterNo,

@@ -73,6 +73,9 @@ public sealed record RoomWishes
     public (int min, int max) Power { get; init; } = (0, -1);
     public (float min, float max) Rank { get; init; } = (0, -1);
 
+    /// <summary>Minimum combat power for players from outside the leader's party.</summary>
+    public int PowerOfStrangers { get; init; }
+
     public static RoomWishes Of(PvpMakeRoomRequest request, Server server) => new()
     {
         Name = Clean(request.roomName, server), Comment = Clean(request.comment, server), Password = request.password ?? "", CanBeWatched = request.inspection_ok,
