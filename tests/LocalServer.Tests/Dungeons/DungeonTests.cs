@@ -147,21 +147,30 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         friend.Dispose();
     }
 
-    // Both have looked for a room of their party before the first one opened it.
-    [Fact]
-    public void WhoSetsOutInTheSameMomentAsACompanionIsShownTheirRoomBeforeOpeningAnother()
+    // Both have looked for a room of their companions before the first one opened it.
+    [Theory]
+    [InlineData(RecruitStyle.AnyOne)]
+    [InlineData(RecruitStyle.Guild)]
+    public void WhoSetsOutInTheSameMomentAsACompanionIsShownTheirRoomBeforeOpeningAnother(RecruitStyle style)
     {
         using var first = Arrive("Rowan", 20);
         using var second = Arrive("Suli", 20);
         using var stranger = Arrive("Tam", 20);
-        Invite(first, second);
+        if (style == RecruitStyle.Guild)
+        {
+            Player(first).Character.Money = Server.Tables.constData.guildCreateCostMoney;
+            Server.Get<Guilds>().Found(Player(first), "Looms");
+            Server.Get<Guilds>().Of(Player(first).Character)!.Members.Add(new() { No = second.Entry.inCharacterNumber });
+        }
+        else
+            Invite(first, second);
         foreach (var peer in (Peer[])[first, second, stranger])
             List(peer);
-        Assert.Equal(GAMEAPIRESULT_OK, Make(first, Wash));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(first, Wash, style));
         Assert.Equal(GAMEAPIRESULT_OK, Make(stranger, Wash));
-        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Make(second, Wash));
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Make(second, Wash, style));
         Assert.Equal([true, false], List(second).Select(room => room.find_ally));
-        Assert.Equal(GAMEAPIRESULT_OK, Make(second, Wash));
+        Assert.Equal(GAMEAPIRESULT_OK, Make(second, Wash, style));
 
     }
 
@@ -298,8 +307,10 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
 
     static PvpRoomInfo[] List(Peer peer) => peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;
 
-    static ServerApiResult Make(Peer peer, int dungeon) =>
-        peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = dungeon, comment = "0", waitTime_sec = 60 }).result;
+    static ServerApiResult Make(Peer peer, int dungeon, RecruitStyle style = RecruitStyle.AnyOne) => peer.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+    {
+        mode = PvpRoomMode.Challenge, mission_no = dungeon, comment = $"{(int)style}", waitTime_sec = 60,
+    }).result;
 
     void Go(ref Peer peer, Room room)
     {

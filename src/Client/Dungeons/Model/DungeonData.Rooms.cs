@@ -66,18 +66,22 @@ public abstract partial class DungeonData
     }
 
     /// <summary>
-    /// Finds a room in which somebody from the player's party waits for a dungeon, and passes it to the callback. Leaves out rooms that the
-    /// player cannot join, and the one in which the player has a place already.
+    /// Finds a room in which somebody from the player's party waits for a dungeon, and passes it to the callback. Players who want to set out
+    /// with their guild or alliance are also led to its rooms. Leaves out rooms that the player cannot join, and the one in which the player
+    /// has a place already.
     /// </summary>
-    public IEnumerator FindCompanions(Action<PvpRoomDetailInfo> dest, DungeonElement dungeonElement)
+    public IEnumerator FindCompanions(Action<PvpRoomDetailInfo> dest, DungeonElement dungeonElement, RecruitStyle style)
     {
         List<PvpRoomInfo> rooms = [];
         yield return RoomInfoList(list => rooms = list, isForce: true);
-        foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == dungeonElement.id && room.room_uid != reserveRoomUid))
+        foreach (var room in rooms.Where(room => room.mission_no == dungeonElement.id && room.room_uid != reserveRoomUid))
         {
+            var isForGroup = style is RecruitStyle.Guild or RecruitStyle.Alliance && META.ParseRoomComment(room.comment).recruitStyle == style;
+            if (!room.find_ally && !isForGroup)
+                continue;
             PvpRoomDetailInfo detail = default;
             yield return RoomDetailInfo(reply => detail = reply, room.room_uid, isForce: true);
-            if (!PartyManager.inst!.IsIn(detail))
+            if (!isForGroup && !PartyManager.inst!.IsIn(detail))
                 continue;
             ConditionResult? obstacle = null;
             yield return CheckCondition(result => obstacle = result, dungeonElement, detail, JoinMode.Join);

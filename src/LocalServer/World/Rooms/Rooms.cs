@@ -225,14 +225,18 @@ public sealed class Rooms : Feature
         return MapApiResult.PACKET_RES_OK;
     }
 
-    // Whether somebody from the party has opened a room for the same dungeon or battle after the player last saw the list. Without this check,
-    // two who set out in the same moment would wait for each other in different rooms. The other kinds choose the room themselves.
-    bool HasMissedCompanions(Player player, PvpMakeRoomRequest request) => player.NewestRoomListed is { } newest
-        && request.mode is PvpRoomMode.Challenge or PvpRoomMode.TechnicalBattle or PvpRoomMode.Defense or PvpRoomMode.Pvp
-        && META.ParseRoomComment(request.comment).recruitStyle != RecruitStyle.Single
-        && _rooms.Exists(room => room.Copy.No > newest && room.Mode == request.mode && room.Terms.MasterNo == request.mission_no
-            && room is { IsWaiting: true, IsFull: false } && room.Members.Any(member => Server.Get<Parties>().AreTogether(player.Character, member))
-            && room.Welcomes(player.Character));
+    // Whether companions have opened a room for the same dungeon or battle after the player last saw the list. Without this check, two who set
+    // out in the same moment would wait for each other in different rooms. The other kinds choose the room themselves.
+    bool HasMissedCompanions(Player player, PvpMakeRoomRequest request)
+    {
+        if (player.NewestRoomListed is not { } newest || request.mode is not (PvpRoomMode.Challenge or PvpRoomMode.TechnicalBattle or PvpRoomMode.Defense or PvpRoomMode.Pvp))
+            return false;
+        var style = META.ParseRoomComment(request.comment).recruitStyle;
+        return style != RecruitStyle.Single && _rooms.Exists(room => room.Copy.No > newest && room.Mode == request.mode && room.Terms.MasterNo == request.mission_no
+            && room is { IsWaiting: true, IsFull: false } && room.Welcomes(player.Character)
+            && (style is RecruitStyle.Guild or RecruitStyle.Alliance && room.Terms.Wishes.Style == style
+                || room.Members.Any(member => Server.Get<Parties>().AreTogether(player.Character, member))));
+    }
 
     ServerApiResult Cancel(Character character, long no)
     {

@@ -104,12 +104,12 @@ public abstract partial class RoomDetailContentViewController
                 yield return CreateRoom(passCode);
         }
 
-        // Offers the room in which somebody from the party waits, because both would wait for each other otherwise. Asks only now, because
-        // companions often set out at the same time. If there is such a room, the callback receives whether the player still needs a new one.
+        // Offers the room in which companions wait, because both would wait for each other otherwise. Asks only now, because companions often set
+        // out at the same time. If there is such a room, the callback receives whether the player still needs a new one.
         IEnumerator OfferCompanions(Action<bool> dest)
         {
             PvpRoomDetailInfo? found = null;
-            yield return CommonUtilBase.WhileConnecting(dungeonData.FindCompanions(room => found = room, dungeonElement));
+            yield return CommonUtilBase.WhileConnecting(dungeonData.FindCompanions(room => found = room, dungeonElement, currentRecruitStyleInfo.style));
             if (found is not { } room)
                 yield break;
             // Guests cannot play more rounds than the leader has announced.
