@@ -154,6 +154,20 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeToATabFromTheSideAndNeverPastTheEndOfAList()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
+        var tab = Control<Button>("tab", -250, 250, 200, 60);
+        tab.Navigation.Mode = NavigationMode.Column;
+        var next = Control<Button>("next", -250, 180, 200, 60);
+        next.Navigation.Mode = NavigationMode.Column;
+        Assert.Null(rows[0].FindNeighbour(MoveDirection.Down));
+        Assert.Same(tab, rows[0].FindNeighbour(MoveDirection.Left));
+        Assert.Same(next, tab.FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
     public void KeysComeToACornerByGoingUpAndNeverPastTheEndOfARow()
     {
         var corner = Control<Button>("corner", 1800, 1000, 60, 60);

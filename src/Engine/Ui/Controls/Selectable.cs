@@ -137,7 +137,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         };
         if (named.Exists() && named.CanBeReached)
             return named;
-        return Navigation.Mode is NavigationMode.Automatic or NavigationMode.Row ? FindNearest(direction) : null;
+        return Navigation.Mode is NavigationMode.Automatic or NavigationMode.Row or NavigationMode.Column ? FindNearest(direction) : null;
     }
 
     /// <summary>
@@ -190,7 +190,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
             var gapAside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap);
             var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
-            if (keepsToRow && way.X != 0 && gapAside > 0)
+            var keepsToColumn = Navigation.Mode == NavigationMode.Automatic && other.Navigation.Mode == NavigationMode.Column;
+            if ((keepsToRow && way.X != 0 || keepsToColumn && way.Y != 0) && gapAside > 0)
                 continue;
             // For rows of a list to the left or right, measures how far they are off to the side from the whole visible list, because the
             // list may extend lower than its rows.
