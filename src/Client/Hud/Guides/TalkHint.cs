@@ -35,8 +35,10 @@ public sealed class TalkHint : Component, IPointerClick
         if (Clock.Now < _next)
             return;
         _next = Clock.Now + Interval;
-        object? meant = FindPartner();
-        meant ??= SceneManager.invalidGamePlay ? null : FurnitureSensor.Current?.active_furniture;
+        // While keys or pad are among the icons of the main screen, the talk button leaves these icons instead.
+        var isAmongIcons = CanvasManager.instance.isButtonMode && EventSystem.Current?.Selected is not null;
+        object? meant = isAmongIcons ? null : FindPartner();
+        meant ??= isAmongIcons || SceneManager.invalidGamePlay ? null : FurnitureSensor.Current?.active_furniture;
         if (this.GroupState.Alpha == 0)
             _shownAt = Clock.Now;
         this.GroupState.Alpha = meant is null ? 0 : 1;
