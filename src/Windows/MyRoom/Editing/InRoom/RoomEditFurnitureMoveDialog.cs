@@ -36,6 +36,14 @@ public sealed class RoomEditFurnitureMoveDialog : TextDialogBase<RoomEditFurnitu
         base.OnCreate();
     }
 
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        NoticeEdge.windowCount--;
+    }
+
     protected override void RegistEvent()
     {
         Wire(_closeButton, OnBack);
