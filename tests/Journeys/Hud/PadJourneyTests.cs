@@ -1,3 +1,5 @@
+using GELM;
+
 /// <summary>The whole game can be played with a gamepad, from controlling the character to using windows.</summary>
 public sealed class PadJourneyTests : BagJourney
 {
@@ -128,6 +130,32 @@ public sealed class PadJourneyTests : BagJourney
         Tap(PadButton.South);
         Settle();
         Assert.Equal(goods, basket.Object.GetAllBelow<ItemCell>(withInactive: false).Single().Data!.name);
+    }
+
+    [Fact]
+    public void AGuildLearnsTheSkillThatItsMasterStandsOnAndNothingElse()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        var guild = Found(OnServer!);
+        guild.Level = 5;
+        guild.Points = 100_000;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Settle();
+        Window<GuildWholeContentView>().changeSkillButton.Select();
+        Tap(PadButton.South);
+        Window<GuildSkillContentView>();
+        Tap(PadAxis.CrossY, -1);
+        Tap(PadAxis.CrossY, -1);
+        var skill = EventSystem.Current!.Selected!.GetBelow<Text>()!.Value;
+        // To "Learn", learn it, close the message, and once more.
+        for (var presses = 0; presses < 4; presses++)
+        {
+            Tap(PadButton.South);
+            Settle();
+        }
+        var (kind, level) = Assert.Single(guild.Skills);
+        Assert.Equal((skill, 1), (Server.Tables.guildSkillData.Find(kind, level)!.skill_name, level));
     }
 
     static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();

@@ -68,6 +68,7 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
             var bar = page.mobBar.AddCopy();
             bar.Show(enemy);
             bar.onClick.Add(chosen => Choose(page, bars, chosen, enemy));
+            bar.button.GetOrAddComponent<PressedByFocus>().next = page.okButton;
             bars.Add(bar);
         }
         if (bars.Count > 0)

@@ -68,6 +68,7 @@ public sealed class TotalPointRankingWindowController : ScoreWindowController
             bar.GetBelow<Text>()!.Value = room.roomName;
             bar.GetBelow<PlacePicture>()!.Show(room.mapNo);
             bar.Get<Button>()!.OnClick.Add(() => Choose(page, bars, bar, room));
+            bar.GetOrAddComponent<PressedByFocus>().next = page.okButton;
             bars.Add(bar);
         }
         page.okButton.Interactable = bars.Count > 0;

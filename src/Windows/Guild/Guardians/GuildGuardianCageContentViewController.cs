@@ -34,7 +34,7 @@ public sealed class GuildGuardianCageContentViewController : FrameContentViewCon
     protected override void OnCreate()
     {
         view = Get<GuildGuardianCageContentView>()!;
-        bars = new(view.cageScrollView, GuildChoiceBar.templatePath, bar => bar.toggle);
+        bars = new(view.cageScrollView, GuildChoiceBar.templatePath, bar => bar.toggle, view.levelUpButton);
         OnClick(view.levelUpButton, LevelUp);
         OnClick(view.statusUpButton, StatusUp);
         OnClick(view.appointmentButton, guardian => Run(() => AppointmentTask(guardian)));

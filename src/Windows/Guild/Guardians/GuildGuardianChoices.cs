@@ -1,7 +1,7 @@
 namespace GELM;
 
 /// <summary>A list of choices that can be refilled. The chosen row stays chosen as long as it exists.</summary>
-sealed class GuildGuardianChoices<TBar>(ScrollView list, string template, Func<TBar, Toggle> toggleOf) where TBar : Component
+sealed class GuildGuardianChoices<TBar>(ScrollView list, string template, Func<TBar, Toggle> toggleOf, Selectable button) where TBar : Component
 {
     readonly PartPool<TBar> bars = new(() => UIUtil.CreateUI<TBar>(template, list.Content!.Object));
     long chosen;
@@ -21,7 +21,7 @@ sealed class GuildGuardianChoices<TBar>(ScrollView list, string template, Func<T
             {
                 chosen = keyOf(item);
                 choose(item);
-            });
+            }, button);
             if (next is null || keyOf(item) == chosen)
                 next = toggle;
         }

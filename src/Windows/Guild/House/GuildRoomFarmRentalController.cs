@@ -62,6 +62,7 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
             bar.ShowLand(facility.facility_element!.name, GetStringTable(GuildRoomUI64, facility.facility_element.cost),
                 GuildRoomFarmBar.GetPicture(facility.facility_element), facility.facility_element.GetLevelUpTableInExp(facility.exp).level,
                 () => OnClickBar(bar, facility));
+            bar.button.GetOrAddComponent<PressedByFocus>().next = contentView.okButton;
             barInstanceList.Add(bar);
         }
         if (facilities.Length > 0)
@@ -81,7 +82,7 @@ public sealed class GuildRoomFarmRentalController : FrameWindowController
         var hasChoice = dayMin < dayMax;
         contentView.upButton.Interactable = hasChoice;
         contentView.downButton.Interactable = hasChoice;
-        ChooseDays(dayMin);
+        ChooseDays(dayCurrent);
     }
 
     void ChooseDays(int days)

@@ -82,6 +82,7 @@ public sealed class GuildRoomRecipeSelectController : FrameWindowController
                 if (isOn)
                     OnCategoryBar(category);
             });
+            bar.toggle.GetOrAddComponent<PressedByFocus>().next = contentView.createButton;
             first ??= bar;
         }
         if (first is null)

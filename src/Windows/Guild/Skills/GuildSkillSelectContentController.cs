@@ -66,6 +66,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         var bar = View.CreateBar();
         bar.SetSkillInfo(skill, IsLearned(skill), Need(skill));
         bar.button!.OnClick.Add(() => SetDetail(bar, skill));
+        bar.button.GetOrAddComponent<PressedByFocus>();
         return bar;
     }
 
@@ -115,6 +116,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         var cost = GuildSkillUtil.IsNewVersion(skill) ? GuildSkillUtil.GetSkillUseDP(skill, count) : skill.use_cost_point;
         Offer(View.leftButton, IsLeading && isLearned && skill.skill_type == SkillType.Active, points >= cost && RestOf(skill) <= TimeSpan.Zero, () => UseSkill(skill));
         View.leftButtonLabel.Value = GetStringTable(ItemDetailUI2);
+        sender.button!.Get<PressedByFocus>()!.next = isLearned && skill.skill_type == SkillType.Passive ? View.rightButton : View.leftButton;
         if (isLearned)
         {
             Offer(View.rightButton, IsLeading && offered is not null, points >= offered?.cost_point, () => LearnTask(offered!));
@@ -175,5 +177,7 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
     {
         yield return CommonUtilBase.WhileConnecting(dataController.Load());
         UpdateSkillContent();
+        // The pressed button may offer something else now, such as the next level.
+        CanvasManager.instance.LeadTo(currentBar?.button);
     }
 }

@@ -26,6 +26,7 @@ public sealed class GuildStyleListContentView : FrameContentViewAbstract
         bar.stateText.Value = state;
         bar.iconImage.Sprite = icon;
         bar.button.OnClick.Add(() => onClick(bar));
+        bar.button.GetOrAddComponent<PressedByFocus>().next = chooseButton;
         return bar;
     }
 }

@@ -73,6 +73,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
         {
             var bar = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, contentView.productScrollView.Content!.Object);
             bar.toggle.Group = contentView.productToggleGroup;
+            bar.toggle.GetOrAddComponent<PressedByFocus>().next = contentView.button;
             return bar;
         });
         contentView.button.OnClick.Add(() =>
@@ -123,6 +124,7 @@ public sealed class MyRoomRecipeSelectController : FrameWindowController
                 if (isOn)
                     OnCategoryBar(category.id);
             });
+            bar.toggle.GetOrAddComponent<PressedByFocus>().choices = contentView.productToggleGroup;
             first ??= bar;
         }
         first?.toggle.IsOn = true;

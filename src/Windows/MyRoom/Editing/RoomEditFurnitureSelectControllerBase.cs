@@ -84,6 +84,9 @@ public abstract class RoomEditFurnitureSelectControllerBase : FrameWindowControl
         // Rows are reused, so old callbacks are removed first.
         bar.onClick.Clear();
         bar.onClick.Add(OnClickFurnitureBar);
+        var focus = bar.button.GetOrAddComponent<PressedByFocus>();
+        focus.Enabled = true;
+        focus.next = contentView.placeButton;
         return bar;
     }
 

@@ -48,6 +48,7 @@ public class GuildRoomGarageController : FrameWindowController
         {
             var bar = UIUtil.CreateUI<MyRoomGarageToggleBar>(MyRoomGarageToggleBar.templatePath, contentView.barScrollView.Content!.Object);
             bar.toggle.Group = contentView.barToggleGroup;
+            bar.toggle.GetOrAddComponent<PressedByFocus>();
             return bar;
         });
         if (garageMaxNum > 0)

@@ -53,6 +53,7 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
                 if (isOn)
                     ShowCategory(category.id);
             });
+            row.toggle.GetOrAddComponent<PressedByFocus>().choices = contentView.productToggleGroup;
             if (category == categories[0])
                 row.toggle.IsOn = true;
         }
@@ -78,6 +79,7 @@ public sealed class MyRoomFurnitureBuyController : FrameWindowController
                 if (isOn)
                     Choose(product);
             });
+            row.toggle.GetOrAddComponent<PressedByFocus>().next = contentView.button;
             first ??= row;
         }
         first?.toggle.IsOn = true;

@@ -30,6 +30,7 @@ public sealed class PvRoomCreateContentView : FrameContentViewAbstract
     {
         var cell = PvRuleCell.Create(_ruleListScroll.Content!.Object);
         cell.SetInfo(onClick, element);
+        cell.button.GetOrAddComponent<PressedByFocus>().next = _createButton;
         _ruleList.Add(cell);
         return cell;
     }

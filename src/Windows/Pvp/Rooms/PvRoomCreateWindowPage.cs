@@ -44,7 +44,14 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         _contentView.ClearRuleCells();
         var rules = Rules.values.Where(rule => IsOffered(rule) && (type == TeamType.SEACH_ALL || rule.teamType == type)).ToList();
         foreach (var rule in rules)
-            _contentView.AddRuleCell(cell => SelectRoomType(cell.Element), rule);
+        {
+            // Keeps the settings when keys or pad come back to the chosen rule.
+            _contentView.AddRuleCell(cell =>
+            {
+                if (cell.Element != _lastDisplayElement)
+                    SelectRoomType(cell.Element);
+            }, rule);
+        }
         return rules.Find(rule => rule == _lastDisplayElement) ?? rules.FirstOrDefault();
     }
 

@@ -40,7 +40,7 @@ public sealed class AllianceJoinRequestController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(Load(guilds));
         Page.requestList.Content!.Object.ClearCopies();
         foreach (var guild in guilds)
-            GuildProfileCell.Create(Page.requestList.Content!.Object, guild).toggle.MakeChoice(Page.requestList, () => Choose(guild));
+            GuildProfileCell.Create(Page.requestList.Content!.Object, guild).toggle.MakeChoice(Page.requestList, () => Choose(guild), Page.submitButton);
         Page.noneText.Active = guilds.Count == 0;
         Choose(guilds.FirstOrDefault());
         if (guilds.Count > 0)

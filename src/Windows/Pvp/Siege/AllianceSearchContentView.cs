@@ -25,6 +25,7 @@ public sealed class AllianceSearchContentView : FrameContentViewAbstract
         _allianceListArea.Active = hasAlliances;
         _memberListArea.Active = hasAlliances;
         joinRequestButton.Object.Active = hasAlliances;
+        allianceList.next = joinRequestButton;
         allianceList.Clear();
         allianceList.AddRangeItem(alliances);
         allianceList.UpdateContent();
@@ -37,6 +38,9 @@ public sealed class AllianceList : ListCellViewAbstract<int, AllianceData>
     /// <summary>Callback that loads the data of a guild.</summary>
     public Func<Action<GuildInfoGetRespons?>, int, bool, IEnumerator> load { get; set; } = (_, _, _) => Enumerable.Empty<object>().GetEnumerator();
     public GameEvent<AllianceData> onSelect { get; } = new();
+
+    /// <summary>Button for the chosen alliance, to which the confirm key leads.</summary>
+    public Selectable? next { get; set; }
 
     /// <summary>ID of the chosen alliance.</summary>
     public int selectedNo
@@ -58,6 +62,7 @@ public sealed class AllianceList : ListCellViewAbstract<int, AllianceData>
         view.isSelected = alliance.alli_no == selectedNo;
         view.button.OnClick.Clear();
         view.button.OnClick.Add(() => onSelect.Raise(alliance));
+        view.button.GetOrAddComponent<PressedByFocus>().next = next;
     }
 
     protected override void OnUnLoadCell(SceneObject cell, int index) { }

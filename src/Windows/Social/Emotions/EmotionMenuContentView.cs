@@ -28,6 +28,7 @@ public sealed class EmotionMenuContentView : FrameContentViewAbstract
             var bar = EmotionMenuBar.Create(_skillScroll.Content!.Object);
             bar.SetElement(emotion);
             bar.onClick.Add(clicked => onClickBar.Raise(clicked.element!));
+            bar.button.GetOrAddComponent<PressedByFocus>().next = _showButton;
             barInstanceList.Add(bar);
         }
     }

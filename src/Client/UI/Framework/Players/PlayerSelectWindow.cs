@@ -40,6 +40,7 @@ public class PlayerSelectWindow : UIPanel
         {
             _barList.Add(_barTemplate.AddCopy(_scrollRect.Content!.Object));
             _barList[^1].onClick.Add(OnSelectBar);
+            _barList[^1].button.GetOrAddComponent<PressedByFocus>().next = _okButton;
         }
         for (var i = 0; i < _barList.Count; i++)
         {

@@ -59,11 +59,19 @@ public static class UIExtension
     /// <summary>
     /// Makes a row selectable in its list, in which only one row can be selected at a time. The list needs a toggle group.
     /// </summary>
-    public static void MakeChoice(this Toggle row, ScrollView list, Action onChosen)
+    /// <param name="row">Row of the list.</param>
+    /// <param name="list">List to which the row belongs.</param>
+    /// <param name="onChosen">Shows the row's details.</param>
+    /// <param name="next">
+    /// Button that acts on the chosen row. If it is given, selecting a row with keys or pad chooses it, and the confirm key leads to the button.
+    /// </param>
+    public static void MakeChoice(this Toggle row, ScrollView list, Action onChosen, Selectable? next = null)
     {
         // Lets keys and pad skip the scroll bar, because the list scrolls automatically when a row is selected.
         list.VerticalBar?.Navigation.Mode = NavigationMode.None;
         row.Group = list.Get<ToggleGroup>();
+        if (next is not null)
+            row.GetOrAddComponent<PressedByFocus>().next = next;
         row.OnValueChanged.Clear();
         row.OnValueChanged.Add(isOn =>
         {

@@ -23,7 +23,7 @@ public sealed class GuildGuardianFacilitySelectContentViewController : FrameCont
     protected override void OnCreate()
     {
         view = Get<GuildGuardianFacilitySelectContentView>()!;
-        bars = new(view.categoryScrollView, GuildChoiceBar.templatePath, bar => bar.toggle);
+        bars = new(view.categoryScrollView, GuildChoiceBar.templatePath, bar => bar.toggle, view.submitButton);
         view.submitButton.OnClick.Add(() =>
         {
             if (chosen is not null)

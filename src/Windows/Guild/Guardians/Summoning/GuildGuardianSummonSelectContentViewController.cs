@@ -23,7 +23,7 @@ public sealed class GuildGuardianSummonSelectContentViewController : FrameConten
     protected override void OnCreate()
     {
         view = Get<GuildGuardianSummonSelectContentView>()!;
-        bars = new(view.categoryScrollView, GuildChoiceBar.templatePath, bar => bar.toggle);
+        bars = new(view.categoryScrollView, GuildChoiceBar.templatePath, bar => bar.toggle, view.submitButton);
         view.submitButton.OnClick.Add(() => submit?.Invoke());
     }
 

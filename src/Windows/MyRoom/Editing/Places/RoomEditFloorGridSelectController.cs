@@ -74,6 +74,7 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
     {
         bar.onClick.Clear();
         bar.onClick.Add(_ => Run(Open));
+        bar.button.Get<PressedByFocus>()!.Enabled = false;
 
         IEnumerator Open()
         {

@@ -53,6 +53,7 @@ public sealed class TeamSearchContentViewController : TournamentPage
                 if (isOn)
                     Select(team);
             });
+            cell.toggle.GetOrAddComponent<PressedByFocus>().next = view.requestButton;
             if (selected is null)
                 cell.toggle.IsOn = true;
         }
