@@ -56,5 +56,11 @@ public class HudLayoutTests : HudTest
         Assert.All(seen, entry => Assert.True(entry.area is { X: >= 0, Y: >= 0 } && entry.area.XMax <= width && entry.area.YMax <= height, $"{entry} leaves the screen"));
         var covered = seen.SelectMany((one, i) => seen.Skip(i + 1).Where(other => Overlap(one.area, other.area)).Select(other => $"{one} and {other}")).ToList();
         Assert.True(covered.Count == 0, string.Join('\n', covered));
+
+        // News may cover the announced maintenance for some seconds, but no buttons.
+        var news = UIUtil.CreateUI<PopupMessage>("GELM/TweenMessage/PopupMessage", CanvasManager.Layer.MainUI);
+        news.SetMessage(new("Tonight at nine somebody gets a crown.", 0, null));
+        Step(60);
+        Assert.DoesNotContain(seen, entry => entry.name != "maintenanceArea" && Overlap(entry.area, SeenOf(news.Object)));
     }
 }
