@@ -19,8 +19,7 @@ public abstract partial class FieldJourney
                 break;
             case 1:
                 clicked.Add("the world");
-                Input.MoveMouse(new(chance.Next(Screen.Main.Width), chance.Next(Screen.Main.Height)));
-                Press(KeyCode.Mouse0, 0.05);
+                Click(new Vector2(chance.Next(Screen.Main.Width), chance.Next(Screen.Main.Height)));
                 break;
             case var _ when controls.Count > 0:
                 var control = controls[chance.Next(controls.Count)];

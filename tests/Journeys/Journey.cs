@@ -106,9 +106,12 @@ public abstract class Journey : EngineTest
     // Accepts the terms of use, which every new account has to confirm.
     static void AgreeToTerms() => Scenes.FindComponent<YesNoCancelDialog>()?.Object.FindDeep("yesButton")!.Get<Button>()!.OnClick.Raise();
 
-    protected void Click(Component on)
+    protected void Click(Component on) => Click(PlaceOf(on));
+
+    /// <summary>Clicks a pixel of the screen.</summary>
+    protected virtual void Click(Vector2 place)
     {
-        Input.MoveMouse(PlaceOf(on));
+        Input.MoveMouse(place);
         Step();
         Input.SetKey(KeyCode.Mouse0, true);
         Step();

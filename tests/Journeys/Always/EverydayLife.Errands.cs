@@ -1,5 +1,6 @@
 using GELM;
 using GELM.IntegrateEquip;
+using Morvik.Context.PlayerPrefsService;
 
 // Errands: the tasks that the simulated player can do. Each errand first provides the items, levels and NPCs that it needs.
 public sealed partial class EverydayLife
@@ -17,6 +18,7 @@ public sealed partial class EverydayLife
             Give(Wool, 3);
             Shop("Brannock", "Sell", SellWool);
         }),
+        ("moves biscuits between bag and storage", UseStorage),
         ("puts on the best", Dress),
         ("lays out the bar", LayOutBar),
         ("writes to a friend", Write),
@@ -45,6 +47,7 @@ public sealed partial class EverydayLife
         ("takes another job", TakeJob),
         ("sees a friend again", LookAgain),
         ("is called away", BeCalledAway),
+        ("is taught something", TakeLesson),
         ("stands about", () => Pass(40)),
         .. WithGear,
         .. InFarPlaces,
@@ -54,9 +57,11 @@ public sealed partial class EverydayLife
         .. AtShops,
     ];
 
-    /// <summary>Makes room in the bag, and gives the player money for the next errands.</summary>
+    /// <summary>Makes room in the bag, gives the player money for the next errands, and ends the lesson of the last one.</summary>
     void Tidy()
     {
+        SetLearned(GlobalResources.instance.tutorialActionData.elements, isLearned: true);
+        GameSystem.inst.tutorialFlowManager.Reset();
         if (OnServer is not { } me)
             return;
         foreach (var pile in me.Bag.Free(Wool).ToArray())
@@ -465,6 +470,29 @@ public sealed partial class EverydayLife
         PressAnything(10);
     }
 
+    void TakeLesson()
+    {
+        GoTo(Town);
+        var lesson = Pick(GlobalResources.instance.tutorialActionData.elements);
+        Note($"{lesson.id} {lesson.actionType}");
+        SetLearned([lesson], isLearned: false);
+        GameSystem.inst.tutorialFlowManager.TeachNow(lesson.actionType);
+        Pass(10);
+        PressAnything(12);
+    }
+
+    void SetLearned(TutorialActionElement[] lessons, bool isLearned)
+    {
+        foreach (var lesson in lessons)
+        {
+            CharacterConfig.TutorialFinish(lesson.id, isLearned);
+            if (isLearned)
+                Mine.Lessons.Add(lesson.id);
+            else
+                Mine.Lessons.Remove(lesson.id);
+        }
+    }
+
     void OpenWindow()
     {
         var kind = Pick(Enum.GetValues<MainMenuExec.UIManagerKind>());
@@ -476,6 +504,11 @@ public sealed partial class EverydayLife
     void PressAnything(int times)
     {
         for (var n = 0; n < times && !IsOut; n++)
-            ClickAnything(_chance, _done);
+        {
+            if (HasPad && _chance.Next(2) == 0)
+                PressPad();
+            else
+                ClickAnything(_chance, _done);
+        }
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class EverydayLife
     static readonly KeyCode[] Ways = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
     static readonly KeyCode[] Hands = [.. Ways, KeyCode.Space, KeyCode.Escape, KeyCode.Return, KeyCode.V, KeyCode.Mouse0];
 
-    static bool IsQuiet => IsPlaying && IsFree && !Own.isDead && Talk is null && Scenes.FindComponent<DialogBase>() is null && !ConnectingDialogControl.inst.exist;
+    static bool IsQuiet => IsPlaying && IsFree && !Own.isDead && Talk is null && Scenes.FindComponent<DialogBase>() is null
+        && Scenes.FindComponent<PauseFilter>() is null && !ConnectingDialogControl.inst.exist;
 
     /// <summary>Closes open windows, revives the character, logs in again after a logout, and takes some steps.</summary>
     bool GetsOn()

@@ -109,7 +109,7 @@ public sealed partial class EverydayLife
     void FeedPet()
     {
         TakePet();
-        Give(4020011, 5);
+        Give(Biscuit, 5);
         PetBoxWindowController.Create(null, null);
         var told = Messages.Count;
         Click(Window<PetBoxWindowController>().frameWindow.Object.FindDeep("genericButton1")!.Get<Button>()!);

@@ -15,6 +15,7 @@ public sealed partial class EverydayLife
         ("fights against time", () => Delve("Tempo")),
         ("holds the lamp", () => Delve("Bolster")),
         ("opens a cupboard that shivers", () => Delve("A cupboard that shivers")),
+        ("joins a friend who waits in a dungeon", JoinInDungeon),
         ("calls the Admiral", CallAdmiral),
         ("goes into the room of the season", SeeSeason),
         ("plays at Tombola's", PlayDrum),
@@ -55,6 +56,30 @@ public sealed partial class EverydayLife
                 return;
         }
         AnswerYes();
+        FightOn("the first floor");
+    }
+
+    /// <summary>Is about to open a room for a dungeon where a companion waits already, and may join instead.</summary>
+    void JoinInDungeon()
+    {
+        const int wash = 2102;
+        BeReady();
+        FormParty();
+        var friend = MeetRival();
+        foreach (var one in new[] { Mine, Server.Characters.Find(friend.No)! })
+            Server.Get<Rooms>().Of(one)?.Leave(one);
+        friend.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mode = PvpRoomMode.Challenge, mission_no = wash, comment = GELM.Dungeon.META.MakeRoomComment(RecruitStyle.AnyOne, false, 0, false), waitTime_sec = 300,
+        });
+        Call("A damp door");
+        Choose<RoomListCell>("The Great Wash");
+        var page = Window<RoomDetailContentView>();
+        page.recruitStyleDropdown.Value = page.recruitStyleDropdown.Options.ToList().IndexOf("Everybody");
+        Click(page.firstControl!);
+        AnswerYes();
+        Settle();
+        Press(Pick(["Yes", "No"]));
         FightOn("the first floor");
     }
 

@@ -77,6 +77,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             && int.Parse(quest.recommendLevel, CultureInfo.InvariantCulture) < level))
             Mine.DoneQuests[quest.questId] = new(2026, 1, 1);
         Server.Characters.Save(Mine);
+        TakeDevices();
         EnterField();
         Net.SendPacket(new EquipPutOnRequestPacket(Get(Me, item => item.isWeapon && IsFit(item)), EquipPutOnRequestPacket.EquipPoint.Auto, 0));
         WatchRequests();
