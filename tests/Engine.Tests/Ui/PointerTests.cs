@@ -256,20 +256,4 @@ public class PointerTests : UiTest
         Click(150, 150);
         Assert.Equal(PointerEvent.Mouse, area.Last!.PointerId);
     }
-
-    /// <summary>Presses with a finger, rests, moves in steps and lifts the finger.</summary>
-    static void Swipe(Vector2 from, Vector2 way = default, double rest = 0)
-    {
-        Input.SetFinger(0, TouchPhase.Began, from);
-        Step();
-        if (rest > 0)
-            GameLoop.Step(rest);
-        for (var i = 1; i <= 6; i++)
-        {
-            Input.SetFinger(0, TouchPhase.Moved, from + way * i / 6);
-            Step();
-        }
-        Input.SetFinger(0, TouchPhase.Ended, from + way);
-        Step();
-    }
 }

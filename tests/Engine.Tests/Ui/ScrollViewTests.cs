@@ -45,6 +45,20 @@ public class ScrollViewTests : UiTest
         Assert.Equal(["0", $"{(int)((at + 50) / 100)}"], _clicked);
     }
 
+    [Theory]
+    [InlineData(1000, false)]
+    [InlineData(100, true)]
+    public void AFingerOnAListThatStillRunsOnlyStopsIt(float speed, bool clicks)
+    {
+        _list.Velocity = new(0, speed);
+        Step();
+        Swipe(new(100, 250));
+        Assert.Equal(clicks, _clicked.Count > 0);
+        Assert.Equal(Vector2.Zero, _list.Velocity);
+        Swipe(new(100, 250));
+        Assert.Equal(clicks ? 2 : 1, _clicked.Count);
+    }
+
     [Fact]
     public void BeyondItsEndsItSwingsBack()
     {

@@ -78,4 +78,20 @@ public abstract class UiTest : EngineTest
         Input.SetKey(key, false);
         Step();
     }
+
+    /// <summary>Presses with a finger, rests, moves in steps and lifts the finger.</summary>
+    protected static void Swipe(Vector2 from, Vector2 way = default, double rest = 0)
+    {
+        Input.SetFinger(0, TouchPhase.Began, from);
+        Step();
+        if (rest > 0)
+            GameLoop.Step(rest);
+        for (var i = 1; i <= 6; i++)
+        {
+            Input.SetFinger(0, TouchPhase.Moved, from + way * i / 6);
+            Step();
+        }
+        Input.SetFinger(0, TouchPhase.Ended, from + way);
+        Step();
+    }
 }

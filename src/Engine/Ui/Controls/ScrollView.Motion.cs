@@ -8,9 +8,15 @@ public partial class ScrollView
     /// <summary>Seconds after which a finger that rests on a control means that control, not the list around it.</summary>
     const double RestTime = 0.4;
 
+    /// <summary>Greatest speed, in canvas units per second, at which players still meet the row that they aim at.</summary>
+    const float Aimable = 300;
+
     int? _pointer;
     Vector2 _grip, _gripPosition, _lastPosition;
     (Vector2 Position, Rectangle View, Rectangle Content) _reported = (new(float.NaN), default, default);
+
+    /// <summary>Whether the content moves by itself, too fast to aim at anything in it.</summary>
+    internal bool IsRunning => _pointer is null && Velocity.Length() > Aimable;
 
     public virtual void OnPotentialDrag(PointerEvent e)
     {

@@ -41,6 +41,14 @@ public partial class PointerModule
         pointer.Delta = Vector2.Zero;
         pointer.PressPosition = pointer.Position;
         pointer.PressHit = pointer.Hit;
+        if (pointer.IsFinger && over?.GetAbove<ScrollView>() is { IsRunning: true } list && over.GetAbove<ScrollBar>() is null)
+        {
+            // A finger stops a list that is still moving. It presses nothing, because other rows have come under it since the player aimed.
+            pointer.UsesDragThreshold = true;
+            pointer.DragTarget = list.Object;
+            EventKinds.PotentialDrag.Send(list.Object, pointer);
+            return;
+        }
         if (EventKinds.Select.FindTarget(over) != Events.Selected)
             Events.Select(null);
 
