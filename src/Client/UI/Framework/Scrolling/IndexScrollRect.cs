@@ -51,7 +51,7 @@ public class IndexScrollRect : NestedScrollRect
 
     public Vector2 GetSnapPosition()
     {
-        var child = pageIndex >= 0 && pageIndex < children.Count ? children[pageIndex].AnchoredPosition : Vector2.Zero;
+        var child = pageIndex >= 0 && pageIndex < children.Count ? StartOf(children[pageIndex]) : Vector2.Zero;
         var now = Content!.AnchoredPosition;
         return axis == Axis.Horizontal ? new(-child.X, now.Y) : new(now.X, -child.Y);
     }
@@ -86,6 +86,9 @@ public class IndexScrollRect : NestedScrollRect
         dragging = false;
     }
 
+    // Upper left corner of a child, wherever its pivot is.
+    static Vector2 StartOf(LayoutRect child) => new(child.OffsetMin.X, child.OffsetMax.Y);
+
     // Index of the child at the beginning of the visible area: the last child that begins before a line slightly inside that area.
     int FindIndex()
     {
@@ -97,7 +100,7 @@ public class IndexScrollRect : NestedScrollRect
         var line = scrolled + _scrollWeight * View.Size[along];
         for (var i = 0; i < children.Count; i++)
         {
-            if (line <= sign * children[i].AnchoredPosition[along])
+            if (line <= sign * StartOf(children[i])[along])
                 return Math.Max(0, i - 1);
         }
         return children.Count - 1;

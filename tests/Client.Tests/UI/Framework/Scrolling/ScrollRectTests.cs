@@ -158,7 +158,6 @@ public class ScrollRectTests : TemplateTest
         for (var i = 0; i < 5; i++)
         {
             var child = Box($"{i}", 0, 0, 400, 400, view.Content!.Object);
-            child.Rect.Pivot = new(0, 1);
             view.children.Add(child.Rect);
         }
         Step(2);
