@@ -75,7 +75,8 @@ public sealed class MarketJourneyTests : FieldJourney
         foreach (var price in (string[])["60", "20"])
         {
             Pick(offering.itemList, "Dew tea");
-            Type(offering.amountValueInput, "4");
+            Type(offering.amountValueInput, "3");
+            Click(offering.amountMoreButton);
             Type(offering.priceValueInput, price);
             Click(offering.registButton);
             AnswerYes();

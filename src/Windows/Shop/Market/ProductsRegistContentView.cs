@@ -8,8 +8,12 @@ public sealed class ProductsRegistContentView : ItemListContentView
     [field: Bound] public SceneObject priceArea { get; } = null!;
     [field: Bound] public Text noticeText { get; } = null!;
     [field: Bound] public InputField priceValueInput { get; } = null!;
+    [field: Bound] public RepeatButton priceLessButton { get; } = null!;
+    [field: Bound] public RepeatButton priceMoreButton { get; } = null!;
     [field: Bound] public Text amountLabel { get; } = null!;
     [field: Bound] public InputField amountValueInput { get; } = null!;
+    [field: Bound] public RepeatButton amountLessButton { get; } = null!;
+    [field: Bound] public RepeatButton amountMoreButton { get; } = null!;
     [field: Bound] public Button registButton { get; } = null!;
     [field: Bound] public Button premiumRegistButton { get; } = null!;
     [field: Bound] public Text priceRangeText { get; } = null!;

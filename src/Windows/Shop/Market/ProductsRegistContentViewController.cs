@@ -29,6 +29,10 @@ public sealed class ProductsRegistContentViewController : MarketListController
         page.amountLabel.Value = Text(StreetStallInputUI5);
         page.priceValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.amountValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
+        page.priceLessButton.onClick.Add(() => SetPrice(priceValue - 1));
+        page.priceMoreButton.onClick.Add(() => SetPrice(priceValue + 1));
+        page.amountLessButton.onClick.Add(() => SetAmount(amountValue - 1));
+        page.amountMoreButton.onClick.Add(() => SetAmount(amountValue + 1));
         page.registButton.OnClick.Add(() => StartAlone(() => OnRegistButtonTask(selectItemInfo, isPremiumRegist: false)));
         page.premiumRegistButton.OnClick.Add(() => StartAlone(() => OnRegistButtonTask(selectItemInfo, isPremiumRegist: true)));
     });
@@ -58,6 +62,18 @@ public sealed class ProductsRegistContentViewController : MarketListController
         page.priceRangeText.Value = most > 0 ? $"{Text(StreetStallSellConfirmUI14)}:{most:#,0.##}\n{totalPriceRangeText}" : totalPriceRangeText;
         page.ShowInput(userMarketData.minPrice, amount: 1, isPossible: true);
         itemList.RowButton(item)?.Navigation.Right = page.priceValueInput;
+        OptimizeRegistSetting();
+    }
+
+    void SetPrice(long price)
+    {
+        contentView.priceValueInput.Text = $"{Math.Max(price, userMarketData.minPrice)}";
+        OptimizeRegistSetting();
+    }
+
+    void SetAmount(long amount)
+    {
+        contentView.amountValueInput.Text = $"{amount}";
         OptimizeRegistSetting();
     }
 
