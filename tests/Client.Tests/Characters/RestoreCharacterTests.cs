@@ -42,7 +42,7 @@ public sealed class RestoreCharacterTests : HudTest
     }
 
     [Fact]
-    public void KeysCallBackTheOneThatTheyHaveSelected()
+    public void KeyboardRestoresSelectedCharacter()
     {
         Open(Kite);
         Scenes.FindComponents<RestoreCharacterBar>().Single(bar => bar.data.number == 3).button.Select();

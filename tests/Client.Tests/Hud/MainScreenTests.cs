@@ -30,7 +30,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void ATallChatLeavesRoomForTheQuestionAfterAFall()
+    public void EnlargedChatDoesNotCoverReviveDialog()
     {
         var chat = screen.chatLog.logDrawerControl;
         chat.SetDeltaSize(0, 500);
@@ -95,7 +95,7 @@ public class MainScreenTests : HudTest
     [Theory]
     [InlineData(PadButton.South)]
     [InlineData(PadButton.East)]
-    public void TheButtonsOfAFightAnswerNoQuestionThatComesUp(PadButton button)
+    public void RepeatedAttackButtonDoesNotAnswerNewDialog(PadButton button)
     {
         var answers = 0;
         Tap(button);

@@ -82,7 +82,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void NewsMarkAnIconAgainThatThePlayerHasSeen()
+    public void NewMessageMarksSeenMenuIconAgain()
     {
         MenuIconExec.AddNews(Mail);
         MenuIconExec.AddNews(Apply);

@@ -44,7 +44,7 @@ public class KeySettingsTests : SettingsTest
     [InlineData(true, 1, false)]
     [InlineData(false, 0, false)]
     [InlineData(false, 1, true)]
-    public void TheDeviceInHandKeepsItsLastOk(bool isPad, int index, bool canGo)
+    public void LastConfirmKeyOfCurrentDeviceCannotBeRemoved(bool isPad, int index, bool canGo)
     {
         var settings = Open().setting!;
         if (isPad)

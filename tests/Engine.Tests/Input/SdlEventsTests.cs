@@ -37,7 +37,7 @@ public unsafe class SdlEventsTests : EngineTest
     [InlineData(0x045E, 0x028E, "", KeyCode.JoystickButton0, KeyCode.JoystickButton1)]
     [InlineData(0x054C, 0x0CE6, Input.PadWithCross, KeyCode.JoystickButton0, KeyCode.JoystickButton1)]
     [InlineData(0x057E, 0x2009, Input.PadWithPlus, KeyCode.JoystickButton1, KeyCode.JoystickButton0)]
-    public void ThePadsOfAllMakesReportTheButtonThatTheGameNames(int maker, int product, string name, KeyCode south, KeyCode east)
+    public void GamepadButtonsMatchTheirLabelsForAllMakers(int maker, int product, string name, KeyCode south, KeyCode east)
     {
         var pad = Plug(maker, product);
         Assert.Equal([name], Input.JoystickNames);
@@ -56,7 +56,7 @@ public unsafe class SdlEventsTests : EngineTest
     }
 
     [Fact]
-    public void SticksTriggersAndTheCrossMoveTheirAxes()
+    public void GamepadSticksTriggersAndDPadMoveTheirAxes()
     {
         var pad = Plug();
         Turn(pad, 0, -32768);
@@ -76,7 +76,7 @@ public unsafe class SdlEventsTests : EngineTest
     }
 
     [Fact]
-    public void APadThatIsPulledOutLetsGoOfEverythingAndComesBack()
+    public void DisconnectedGamepadReleasesButtonsAndWorksAfterReconnect()
     {
         var first = Plug();
         var second = Plug();
@@ -102,7 +102,7 @@ public unsafe class SdlEventsTests : EngineTest
     }
 
     [Fact]
-    public void APadOfUnknownButtonsIsNamedInTheLog()
+    public void UnsupportedGamepadIsReportedInLog()
     {
         Plug(name: "Old wheel", type: SDL_JoystickType.SDL_JOYSTICK_TYPE_UNKNOWN);
         Assert.Empty(Input.JoystickNames);
@@ -110,7 +110,7 @@ public unsafe class SdlEventsTests : EngineTest
     }
 
     [Fact]
-    public void FingersAreSeenWhereTheyTouchAndNeverAsTheMouse()
+    public void TouchesAreReportedAtTheirPositionAndNotAsMouse()
     {
         Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 900, 0.25f, 0.25f);
         Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 901, 0.5f, 1);
@@ -127,7 +127,7 @@ public unsafe class SdlEventsTests : EngineTest
     }
 
     [Fact]
-    public void NothingIsHeldOnceAnotherWindowHasTheFocus()
+    public void AllInputIsReleasedWhenWindowLosesFocus()
     {
         var pad = Plug();
         Press(pad, South, true);

@@ -57,7 +57,7 @@ public class DropDownTests : UiTest
     }
 
     [Fact]
-    public void ArrowsDoNotLeaveTheOpenList()
+    public void ArrowKeysStayInOpenDropDownList()
     {
         Control<Button>("behind", 400, 20, 200, 40);
         _choice.Select();

@@ -74,7 +74,7 @@ public class InputFieldTests : UiTest
 
     // Windows reports AltGr as Ctrl and Alt.
     [Fact]
-    public void ALetterThatIsTypedWithAltGrIsNoCommand()
+    public void AltGrLetterIsTypedAndTriggersNoShortcut()
     {
         _field.SetSilently("kr");
         _field.Activate();

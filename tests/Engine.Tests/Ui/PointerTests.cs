@@ -193,7 +193,7 @@ public class PointerTests : UiTest
     [InlineData(150, 165, "")]          // too far above
     [InlineData(220, 115, "")]          // beside it, where it is wide enough
     [InlineData(150, 90, "other")]      // on another control
-    public void AFingerMeetsASmallButtonWhereItIsOnNoOtherControl(float x, float y, string expected)
+    public void FingerBesideSmallButtonPressesItUnlessOnOtherControl(float x, float y, string expected)
     {
         var pressed = new List<string>();
         foreach (var control in (Button[])[Control<Button>("small", 100, 100, 100, 30), Control<Button>("other", 100, 50, 100, 45)])
@@ -203,7 +203,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void AControlStaysWithTheFingerThatPressedItFirst()
+    public void SecondFingerDoesNotTakeOverPressedControl()
     {
         Watch(Box("stick", 0, 0, 400, 400));
         Input.SetFinger(0, TouchPhase.Began, new(100, 100));
@@ -228,7 +228,7 @@ public class PointerTests : UiTest
     [InlineData(60, 10, 0, 0.8f, false)]    // along the slider: slides
     [InlineData(0, 60, 0.5, 0.5f, false)]   // rests first: means the slider
     [InlineData(0, 0, 0, 0.5f, false)]      // a tap
-    public void AFingerOnASliderMayScrollTheListAroundIt(float x, float y, double rest, float value, bool scrolls)
+    public void FingerOnSliderScrollsListOrMovesSliderByDirection(float x, float y, double rest, float value, bool scrolls)
     {
         var list = Box("list", 0, 0, 400, 400);
         list.Add<Image>();
@@ -242,7 +242,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void AFingerThatIsDownWhenTheWindowLosesTheFocusIsForgotten()
+    public void FingerIsReleasedWhenWindowLosesFocus()
     {
         var area = Watch(Box("area", 100, 100, 400, 400));
         Input.SetFinger(0, TouchPhase.Began, new(150, 150));

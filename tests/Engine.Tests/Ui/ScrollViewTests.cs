@@ -168,7 +168,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToATabFromTheSideAndNeverPastTheEndOfAList()
+    public void ArrowKeysReachTabsSidewaysAndNotFromEndOfList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);

@@ -548,7 +548,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoeverKeepsTeaUnderALockGetsOtherTeaOnce()
+    public void AutoPlayBuysTeaOnlyOnceIfOwnTeaIsLocked()
     {
         const int Tea = 1010027, Gold = 400;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;

@@ -8,7 +8,7 @@ public sealed class NewerContentTests() : FieldJourney(hasOwnContent: true)
     string Bundles => Path.Combine(Served, "win1");
 
     [Fact]
-    public void ChangedMapsOpenWithoutANewStart()
+    public void MapChangedOnServerLoadsWithoutRestart()
     {
         EnterField();
         ChangeMap(GlobalResources.instance.fieldData.Find(Meadow)!.landscape);
@@ -17,7 +17,7 @@ public sealed class NewerContentTests() : FieldJourney(hasOwnContent: true)
     }
 
     [Fact]
-    public void TablesAreReadAnewOnceTheServerHasThem()
+    public void ChangedTablesAreLoadedAfterServerRestart()
     {
         File.WriteAllText(Path.Combine(Served, TableArchive.Revision), "newer");
         EnterField();

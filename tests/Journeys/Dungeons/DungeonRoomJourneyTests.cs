@@ -49,7 +49,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     [InlineData("Everybody", true, 2)]
     [InlineData("Everybody", false, 1)]
     [InlineData("Nobody, I go alone", null, 1)]
-    public void WhoeverSetsOutIsAskedToJoinHisPartyUnlessHeWantsToBeAlone(string style, bool? isJoining, int players)
+    public void NewDungeonRoomOffersWaitingPartyRoomUnlessPlayingAlone(string style, bool? isJoining, int players)
     {
         GoToDelve();
         var bram = Invite("Bram");

@@ -56,7 +56,7 @@ public sealed class LapJourneyTests : BagJourney
     }
 
     [Fact]
-    public void NoHandLeadsToAQuickClearThatThePlayerCannotPay()
+    public void QuickClearLessonEndsIfPlayerCannotPay()
     {
         const int lesson = 2202;
         GoToDelve();
@@ -117,7 +117,7 @@ public sealed class LapJourneyTests : BagJourney
     [InlineData(false, false)]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void AFriendFollowsHisLeaderIntoTheNextRoundOrReadsThatHeCannot(bool isRefused, bool isLineLost)
+    public void PartyMemberFollowsLeaderIntoNextDungeonRunOrSeesReason(bool isRefused, bool isLineLost)
     {
         GoToDelve();
         var suli = Invite("Suli");

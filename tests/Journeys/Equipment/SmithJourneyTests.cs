@@ -86,7 +86,7 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ACoatForAllJobsFirstOffersToBecomeThatOfTheOwnJob()
+    public void EvolutionOffersItemsForOwnJobFirst()
     {
         const int kilnplate = 3020071, archer = 23;
         EnterField();

@@ -76,7 +76,7 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoeverDrinksTheLastCupQuicklyUsesNothingElse()
+    public void RepeatedPressOnLastItemDoesNotUseNextItem()
     {
         Input.AttachPad(0);
         EnterField();
@@ -92,7 +92,7 @@ public sealed class PadJourneyTests : BagJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverReadsATalkQuicklyDoesNotBeginItAgain(bool byPad)
+    public void RepeatedTalkButtonDoesNotRestartConversation(bool byPad)
     {
         if (byPad)
             Input.AttachPad(0);
@@ -114,7 +114,7 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void InAShopOneAddsWhatOneStandsOn()
+    public void GamepadAddsSelectedShopItemToBasket()
     {
         Input.AttachPad(0);
         EnterField();
@@ -133,7 +133,7 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AGuildLearnsTheSkillThatItsMasterStandsOnAndNothingElse()
+    public void GamepadLearnsOnlySelectedGuildSkill()
     {
         Input.AttachPad(0);
         EnterField();

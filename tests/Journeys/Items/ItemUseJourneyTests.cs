@@ -88,7 +88,7 @@ public sealed class ItemUseJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ANoticeTappedWhileParcelsAreOpenedWaitsForTheLastOne()
+    public void TappedNoticeWaitsUntilAllBoxesAreOpened()
     {
         EnterField();
         Give(Parcel, 150);

@@ -42,7 +42,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverMakesARoomIsShownTheOneInWhichHisPartyWaits()
+    public void NewBattleRoomOffersWaitingRoomOfPartyMember()
     {
         var suli = Invite("Suli");
         FormParty(suli);

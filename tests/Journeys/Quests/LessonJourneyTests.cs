@@ -52,7 +52,7 @@ public sealed class LessonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheLessonAboutRefiningWaitsForAnAwakenedWeapon()
+    public void RefiningLessonWaitsForAwakenedWeapon()
     {
         const int tidecutter = 2010012, words = 27, lesson = 28;
         EnterField();

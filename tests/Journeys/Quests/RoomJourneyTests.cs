@@ -179,7 +179,7 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverSetsOutMeetsHisCompanionAndMayFightOnWithoutHim()
+    public void PartyMembersShareQuestRoomAndOneCanStayAlone()
     {
         EnterField();
         Prepare(OnServer!.Character);

@@ -151,7 +151,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(RecruitStyle.AnyOne)]
     [InlineData(RecruitStyle.Guild)]
-    public void WhoSetsOutInTheSameMomentAsACompanionIsShownTheirRoomBeforeOpeningAnother(RecruitStyle style)
+    public void NewDungeonRoomIsRefusedUntilCompanionsRoomWasListed(RecruitStyle style)
     {
         using var first = Arrive("Rowan", 20);
         using var second = Arrive("Suli", 20);
@@ -175,7 +175,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void ARoomForEverybodyIsOpenToWeakCompanionsButNotToWeakStrangers()
+    public void DungeonRoomPowerLimitAppliesToStrangersButNotToParty()
     {
         using var leader = Arrive("Rowan", 20);
         using var companion = Arrive("Suli", 20);

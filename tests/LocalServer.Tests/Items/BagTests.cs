@@ -99,7 +99,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void NothingThatIsBoughtOrFoundJoinsALockedStack()
+    public void NewItemsDoNotJoinLockedStack()
     {
         Become(Give(Tea, 5), item => item.IsLocked = true);
         Visit(NPCType.Shop);
@@ -116,7 +116,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void ALockedStackLocksNoOtherInAFullStorage()
+    public void LockedItemsDoNotJoinUnlockedStackInFullStorage()
     {
         var wool = Give(Wool, 10);
         Become(wool, item => item.IsLocked = true);

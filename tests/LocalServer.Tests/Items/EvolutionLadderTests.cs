@@ -12,11 +12,11 @@ public sealed class EvolutionLadderTests() : ServerTest(isGame: true)
     /// it.
     /// </summary>
     [Fact]
-    public void SmithsImproveAllGearFromLevel16On() => Assert.Empty(Tables.itemData.values
+    public void AllGearFromLevel16CanBeImprovedBySmiths() => Assert.Empty(Tables.itemData.values
         .Where(gear => gear is { isArousalPossibleEquipType: true, equipLv: >= 16 } && !EquipArousalUtil.IsPossible(gear)).Select(gear => gear.jpName));
 
     [Fact]
-    public void NothingEvolvesIntoSomethingWeaker() => Assert.Empty(from recipe in Tables.clientRecipesData.evolutionRecipes
+    public void EvolvedItemsAreStrongerThanBefore() => Assert.Empty(from recipe in Tables.clientRecipesData.evolutionRecipes
         let old = Tables.itemData.Find(recipe.createMaterialInfos[0].item_no)!
         let made = Tables.itemData.Find(recipe.createProductInfos[0].item_no)!
         where made.slot_cap < old.slot_cap || made.itemLv < old.itemLv || Power(made, 1) <= Power(old, 1) || Power(made, made.upgMaxLv) <= Power(old, old.upgMaxLv)

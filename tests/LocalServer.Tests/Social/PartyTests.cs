@@ -114,7 +114,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void WhoInviteEachOtherAndBothAcceptAreInOneParty()
+    public void MutualPartyInvitationsFormOneParty()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], ""));
         Suli.Wait<PartyInvitePromptRespons>();

@@ -64,7 +64,7 @@ public sealed class WebServerTests : ServerTest
     [InlineData("127.0.0.1", "cross-site", 403)]
     [InlineData("127.0.0.1", "same-site", 403)]
     [InlineData("pages.example.com", "same-origin", 403)]
-    public void WebPagesOfOthersAreRefused(string host, string site, int status)
+    public void RequestsFromForeignWebPagesAreRefused(string host, string site, int status)
     {
         running.AddHeader("Host", host);
         running.AddHeader("Sec-Fetch-Site", site);

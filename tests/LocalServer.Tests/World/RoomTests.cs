@@ -128,7 +128,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void CompanionsWhoSetOutAtTheSameTimeMeetInOneRoom()
+    public void PartyMembersStartingSameQuestShareOneRoom()
     {
         using var stranger = Arrive("Bram", level: 14);
         using var first = Arrive("Rowan", level: 14);

@@ -55,7 +55,7 @@ public sealed class HomePointReturnTests : PlayerTest
     [Theory]
     [InlineData(PadButton.South, NetManager.ReturnType.Revive)]
     [InlineData(PadButton.East, NetManager.ReturnType.Return)]
-    public void WhoeverGoesOnFightingWhileFallingAnswersNothing(PadButton button, NetManager.ReturnType answer)
+    public void RepeatedAttackButtonDoesNotAnswerReviveDialog(PadButton button, NetManager.ReturnType answer)
     {
         Ask(new() { field_rule = FieldVsRule.PvP });
         for (var n = 0; n < 10; n++)

@@ -256,7 +256,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void TheMenuOfALessonDoesNotStayOpenWhenTheCharacterDies()
+    public void LessonMenuClosesWhenCharacterDies()
     {
         Begin(StatusPoints);
         Click(Self);
@@ -398,7 +398,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonStaysWithAPlayerWhoFollowsItWhileAutoPlayRuns()
+    public void LessonContinuesDuringAutoPlayWhilePlayerFollowsIt()
     {
         server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 999 });
@@ -415,7 +415,7 @@ public class LessonTests : HudTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ALessonDoesNotCloseTheMenuThatThePlayerHasOpened(bool isByPad)
+    public void LessonWaitsUntilPlayerClosesMenu(bool isByPad)
     {
         Press(PadButton.Start, KeyCode.F1);
         Self.Select();
@@ -442,7 +442,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhatAPersonSaysDoesNotWaitForALessonThatNobodyHasSeen()
+    public void ConversationTextReplacesLessonThatWasNotShownYet()
     {
         StringTable.SetStringTable(StringTable.TableData.TutorialMessage8, "Choose a dish");
         var words = Lesson(2);

@@ -96,7 +96,7 @@ public class FocusTests : WindowTest
 
     // Each press would otherwise lead one step further: to the question, to "Yes", to the result, and back to the button.
     [Fact]
-    public void WhoeverHammersOkIsAskedAndBuysNothing()
+    public void RepeatedConfirmButtonDoesNotAnswerPurchaseDialog()
     {
         var bought = 0;
         var shop = Put(Layer.SceneUI).Object.Add<Button>();
@@ -284,7 +284,7 @@ public class FocusTests : WindowTest
     [Theory]
     [InlineData(false, "Wrena")]
     [InlineData(true, "Wren")]
-    public void AQuestionLeavesALineToItsWriterUntilReturnEndsIt(bool isEnded, string written)
+    public void TextInputContinuesAfterDialogUnlessFinishedWithReturn(bool isEnded, string written)
     {
         var below = YesNoDialog.Create(null, "Name?");
         Settle();
@@ -308,7 +308,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void WhoeverWritesOnAfterTheFieldHasGoneAnswersNothing()
+    public void TypingAfterTextFieldClosesTriggersNothing()
     {
         var below = Put(Layer.SceneUI);
         var field = new SceneObject("field", below.Object, isUi: true).Add<InputField>();

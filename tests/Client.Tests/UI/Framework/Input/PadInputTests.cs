@@ -92,7 +92,7 @@ public class PadInputTests : WindowTest
 
     // From an American to a French keyboard and back: whoever has chosen a key of his own for the first skill keeps it.
     [Fact]
-    public void KeysForWalkingStayInTheirPlaceWhenTheLayoutChanges()
+    public void MovementKeysKeepPositionWhenKeyboardLayoutChanges()
     {
         var machine = (TestMachine)Device.Main;
         RemoveAssign(ActionType.Fire1, 0);
@@ -138,7 +138,7 @@ public class PadInputTests : WindowTest
     [InlineData(Input.PadWithPlus, LanguageType.Japanese, "A B X Y L R ZL ZR +")]
     [InlineData(Input.PadWithCross, LanguageType.English, "× ○ □ △ L1 R1 L2 R2 OPTIONS")]
     [InlineData(Input.PadWithCross, LanguageType.Japanese, "○ × □ △ L1 R1 L2 R2 OPTIONS")]
-    public void TheSignsAreThoseOfThePadInHand(string pad, LanguageType language, string signs)
+    public void ButtonNamesMatchConnectedGamepad(string pad, LanguageType language, string signs)
     {
         Input.DetachPad(0);
         Step();
