@@ -6,7 +6,7 @@ public class OkManualDialog : OkDialogBase
 {
     const string Path = "GELM/Dialog/OkManualDialog";
 
-    public override bool showsProgress => true;
+    public OkManualDialog() => showsProgress = true;
 
     public virtual string messageStr
     {

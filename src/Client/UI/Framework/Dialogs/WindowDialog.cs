@@ -1,7 +1,7 @@
 /// <summary>A message without buttons, for example during a wait. Only the caller can close it.</summary>
 public class WindowDialog : TextDialogBase
 {
-    public override bool showsProgress => true;
+    public WindowDialog() => showsProgress = true;
 
     public static WindowDialog Create(string title, string message,
         BackgroundType bgType = BackgroundType.TintButton, CanvasManager.Layer layer = CanvasManager.Layer.Dialog)

@@ -16,7 +16,7 @@ public abstract class DialogBase : UIPanel, IWait
     public bool isOpening { get; private set; }
 
     /// <summary>Whether the dialog only shows how far some work is, which must be completed.</summary>
-    public virtual bool showsProgress { get; set; }
+    public bool showsProgress { get; set; }
 
     bool IWait.IsDone => !this.Exists();
 
