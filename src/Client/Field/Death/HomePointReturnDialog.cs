@@ -7,7 +7,7 @@ public sealed class HomePointReturnDialog : UIPanel
     /// Seconds for which keys and gamepad buttons must rest before they answer. Players who die in a fight go on pressing the same buttons,
     /// and others are writing a line. Clicks rest for a shorter time.
     /// </summary>
-    const double Breath = 1;
+    const double KeyRest = 1;
 
     double _begin;
     bool _isReady;
@@ -35,7 +35,7 @@ public sealed class HomePointReturnDialog : UIPanel
 
     public override bool SetFocus(bool isOn)
     {
-        _isReady |= isOn && Clock.Now > _begin + Breath;
+        _isReady |= isOn && Clock.Now > _begin + KeyRest;
         return (!isOn || _isReady) && base.SetFocus(isOn);
     }
 

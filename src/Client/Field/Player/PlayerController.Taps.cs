@@ -5,7 +5,7 @@ public partial class PlayerController
     const float TalkReach = 2.5f, earshot = 3.5f, touch = 1;
 
     /// <summary>Seconds for which the talk button must rest after it was used in a window.</summary>
-    const double TimeToLeave = 0.6;
+    const double TalkRest = 0.6;
 
     /// <summary>Metres that are added to the distance of NPCs behind the player, so that NPCs in front are preferred.</summary>
     const float Behind = 3;
@@ -14,7 +14,7 @@ public partial class PlayerController
     /// Whether the talk button was pressed just now in a window. Players may press it once too often, and must not start the conversation
     /// again.
     /// </summary>
-    public bool isTalkResting => Clock.Now < _talkPressedAt + TimeToLeave;
+    public bool isTalkResting => Clock.Now < _talkPressedAt + TalkRest;
 
     /// <summary>
     /// Reacts to a tap on the screen: walks to a position, talks to an NPC, attacks an enemy, or opens the profile of another player.

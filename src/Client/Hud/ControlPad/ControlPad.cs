@@ -19,7 +19,7 @@ public sealed class ControlPad : Component
     const float ZoomSpeed = 10;
 
     /// <summary>Seconds after the last window has closed in which the buttons that close windows use no skills and items.</summary>
-    const double TimeToLeave = 0.3;
+    const double RestAfterWindow = 0.3;
 
     static readonly InputSource_Key TurnLeft = new(KeyCode.Comma), TurnRight = new(KeyCode.Period), TiltUp = new(KeyCode.PageUp), TiltDown = new(KeyCode.PageDown);
 
@@ -112,7 +112,7 @@ public sealed class ControlPad : Component
     static bool IsForWindow()
     {
         var isAnswer = GetButtonDown(ActionType.Submit) || GetButtonDown(ActionType.Cancel);
-        return UIManager.MainUIFocused ? isAnswer && Clock.Now < CanvasManager.instance.focusedSince + TimeToLeave : isAnswer || inst.isPadUsed;
+        return UIManager.MainUIFocused ? isAnswer && Clock.Now < CanvasManager.instance.focusedSince + RestAfterWindow : isAnswer || inst.isPadUsed;
     }
 
     // Direction of the keys with which the player selects controls. While no control is selected, these keys move the character.

@@ -19,7 +19,7 @@ public sealed class MorvikPadInputModule : PointerModule
     /// Seconds for which the confirm button must rest before it presses something that the player has not selected. Players who press it
     /// quickly would otherwise answer the next question as well, or buy the next item.
     /// </summary>
-    const double TimeToSee = 0.3;
+    const double SubmitRest = 0.3;
 
     bool _isSubmitDropped, _isCancelDropped, _isStickFree, _isSurprise;
     double _nextLook, _lastSubmit = double.MinValue, _restsUntil;
@@ -94,7 +94,7 @@ public sealed class MorvikPadInputModule : PointerModule
         _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
         _isCancelDropped = PadInput.GetButton(PadInput.ActionType.Cancel);
         _isSurprise = isSurprise;
-        _restsUntil = (isSurprise ? Clock.Now : _lastSubmit) + TimeToSee;
+        _restsUntil = (isSurprise ? Clock.Now : _lastSubmit) + SubmitRest;
     }
 
     void DropHammered()
