@@ -22,15 +22,18 @@ sealed partial class CanvasTree
             if (point.X < branch.ClipMin.X || point.Y < branch.ClipMin.Y || point.X > branch.ClipMax.X || point.Y > branch.ClipMax.Y)
                 continue;
             Place(ref leaf);
-            var isMissed = !Covers(leaf, point);
-            if (isMissed && (missed is null || !Covers(leaf, point, fingertip) || graphic.Object.Get<Selectable>() is not { IsInteractable: true } or Slidable)
-                || !IsOpen(leaf.Branch) || !PassesFilters(graphic.Object, screen))
+            var found = Covers(leaf, point) ? hits : IsMissed(leaf, point, fingertip) ? missed : null;
+            if (found is null || !IsOpen(leaf.Branch) || !PassesFilters(graphic.Object, screen))
                 continue;
-            (isMissed ? missed! : hits).Add(new(graphic, canvas));
-            if (onlyFirst && !isMissed)
+            found.Add(new(graphic, canvas));
+            if (onlyFirst && found == hits)
                 return;
         }
     }
+
+    // Whether a finger beside a small control may mean it. Sliders are left out, because a press beside the handle would move it.
+    static bool IsMissed(in Leaf leaf, Vector2 point, float fingertip) =>
+        fingertip > 0 && Covers(leaf, point, fingertip) && leaf.Graphic.Object.Get<Selectable>() is { IsInteractable: true } and not Slidable;
 
     /// <summary>Whether a graphic covers a point, or would do so if it were at least as large as a fingertip.</summary>
     static bool Covers(in Leaf leaf, Vector2 point, float fingertip = 0)
