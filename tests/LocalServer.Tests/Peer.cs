@@ -101,6 +101,14 @@ public sealed class Peer : IDisposable
         return Entry;
     }
 
+    /// <summary>Invites another player to a party, who accepts.</summary>
+    public void FormParty(Peer other)
+    {
+        Send(new PartyInviteAskRequest(other.Entry.inCharacterNumber, ""));
+        other.Wait<PartyInvitePromptRespons>();
+        other.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Entry.inCharacterNumber, true));
+    }
+
     public void Dispose() => _socket.closeSocket();
 
     bool Keep(ResponsePacket packet)

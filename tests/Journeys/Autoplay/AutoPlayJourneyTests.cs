@@ -146,10 +146,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         var bar = ShortCutManager.m_inst!;
         bar.StartTask(bar.TakeUp(GlobalResources.instance.skillItemData.Find(warmHands)!, 0));
         var suli = Invite("Suli");
-        Net.SendPacket(new PartyInviteAskRequest(suli.No, ""));
-        suli.Wait<PartyInvitePromptRespons>();
-        suli.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
-        Until(() => PartyManager.inst!.IsPartyMember(suli.No), "a companion", seconds: 5);
+        FormParty(suli);
         var friend = Seen(suli);
         Own.autoGuideController.Begin(AutoType.Hunt);
         Until(() =>

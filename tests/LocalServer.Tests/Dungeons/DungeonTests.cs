@@ -163,7 +163,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
             Server.Get<Guilds>().Of(Player(first).Character)!.Members.Add(new() { No = second.Entry.inCharacterNumber });
         }
         else
-            Invite(first, second);
+            first.FormParty(second);
         foreach (var peer in (Peer[])[first, second, stranger])
             List(peer);
         Assert.Equal(GAMEAPIRESULT_OK, Make(first, Wash, style));
@@ -171,7 +171,6 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Make(second, Wash, style));
         Assert.Equal([true, false], List(second).Select(room => room.find_ally));
         Assert.Equal(GAMEAPIRESULT_OK, Make(second, Wash, style));
-
     }
 
     [Fact]
@@ -180,7 +179,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         using var leader = Arrive("Rowan", 20);
         using var companion = Arrive("Suli", 20);
         using var stranger = Arrive("Tam", 20);
-        Invite(leader, companion);
+        leader.FormParty(companion);
         leader.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest { mode = PvpRoomMode.Challenge, mission_no = Wash, comment = "0", waitTime_sec = 60, combatPowerMin = 9999 });
         Assert.Empty(List(stranger));
         var room = Assert.Single(List(companion)).room_uid;
@@ -296,13 +295,6 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Go(ref friend, room);
         leader.Ask<PvpForceStartResponsePacket>(new PvpForceStartRequest(0));
         return (leader, friend, room);
-    }
-
-    static void Invite(Peer leader, Peer other)
-    {
-        leader.Send(new PartyInviteAskRequest(other.Entry.inCharacterNumber, ""));
-        other.Wait<PartyInvitePromptRespons>();
-        other.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(leader.Entry.inCharacterNumber, true));
     }
 
     static PvpRoomInfo[] List(Peer peer) => peer.Ask<PvpListRoomResponsePacket>(new PvpListRequest { serch_mode = PvpRoomMode.Challenge }).infoS!;

@@ -259,10 +259,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     {
         var all = ((string[])["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka", "Torvan"]).Select(Come).ToArray();
         foreach (var (leader, other) in new[] { (0, 1), (2, 3), (4, 5) })
-        {
-            all[leader].Peer.Send(new PartyInviteAskRequest(all[other].OnServer.Character.No, ""));
-            all[other].Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(all[leader].OnServer.Character.No, true));
-        }
+            all[leader].Peer.FormParty(all[other].Peer);
         var room = Make(all[0], Parties);
         var results = all[1..].Select(fighter => fighter.Peer.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No)).result == ServerApiResult.GAMEAPIRESULT_OK);
         Assert.Equal([true, true, true, false, false, false], results);
@@ -437,8 +434,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         var rowan = Come("Rowan");
         var friend = Come("Ilka");
         rowan.OnServer.Character.Level = 30;
-        rowan.Peer.Send(new PartyInviteAskRequest(friend.OnServer.Character.No, ""));
-        friend.Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(rowan.OnServer.Character.No, true));
+        rowan.Peer.FormParty(friend.Peer);
         var alone = Strength();
         rowan.Peer.Ask<SetPartySettingRespons>(new SetPartySettingRequest(true, true));
         Assert.InRange(Strength(), 1, alone / 2);

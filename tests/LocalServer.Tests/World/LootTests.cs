@@ -28,7 +28,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
         if (isInParty)
-            Join(first, second);
+            first.Peer.FormParty(second.Peer);
         var away = first.OnServer;
         var monster = away.Field.Summon(Server.Tables.monsterData.Find(Selvage)!, first.Position, 0)!;
         Wounds.Strike(away, monster, monster.Hp / 2);
@@ -49,7 +49,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
         const int bells = 1, dewbell = 1;
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
-        Join(first, second);
+        first.Peer.FormParty(second.Peer);
         first.OnServer.Character.Quests[bells] = new int[3];
         var monster = first.OnServer.Field.Summon(Server.Tables.monsterData.Find(dewbell)!, first.Position, 0)!;
         Wounds.Strike(first.OnServer, monster, 1);
@@ -67,11 +67,5 @@ public sealed class LootTests() : ServerTest(isGame: true)
         running.FillDisk(true);
         Assert.ThrowsAny<Exception>(() => Wounds.Strike(fighter.OnServer, monster, monster.Hp));
         Assert.DoesNotContain(monster, fighter.OnServer.Field.Monsters);
-    }
-
-    static void Join(Fighter first, Fighter second)
-    {
-        first.Peer.Send(new PartyInviteAskRequest(second.OnServer.Character.No, ""));
-        second.Peer.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(first.OnServer.Character.No, true));
     }
 }

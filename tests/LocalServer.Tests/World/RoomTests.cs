@@ -123,7 +123,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
         Make(leader, Together);
         var room = Rooms.Open.Single();
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_STATE, Reserve(other, room));
-        Invite(leader, other);
+        leader.FormParty(other);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Reserve(other, room));
     }
 
@@ -134,8 +134,8 @@ public sealed class RoomTests() : ServerTest(isGame: true)
         using var first = Arrive("Rowan", level: 14);
         using var second = Arrive("Suli", level: 14);
         using var late = Arrive("Tam", level: 14);
-        Invite(first, second);
-        Invite(first, late);
+        first.FormParty(second);
+        first.FormParty(late);
         foreach (var peer in (Peer[])[stranger, first, second])
         {
             Take(peer, Together);
@@ -151,13 +151,6 @@ public sealed class RoomTests() : ServerTest(isGame: true)
         Take(late, Together);
         Make(late, Together);
         Assert.Equal(["Bram", "Rowan Suli", "Tam"], names);
-    }
-
-    void Invite(Peer leader, Peer other)
-    {
-        leader.Send(new PartyInviteAskRequest(other.Entry.inCharacterNumber, ""));
-        other.Wait<PartyInvitePromptRespons>();
-        other.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(leader.Entry.inCharacterNumber, true));
     }
 
     Player Player(Peer peer) => Server.World.Find(peer.Entry.inCharacterNumber)!;
