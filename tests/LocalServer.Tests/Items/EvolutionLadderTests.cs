@@ -13,14 +13,14 @@ public sealed class EvolutionLadderTests() : ServerTest(isGame: true)
     /// </summary>
     [Fact]
     public void AllGearFromLevel16CanBeImprovedBySmiths() => Assert.Empty(Tables.itemData.values
-        .Where(gear => gear is { isArousalPossibleEquipType: true, equipLv: >= 16 } && !EquipArousalUtil.IsPossible(gear)).Select(gear => gear.jpName));
+        .Where(gear => gear is { isArousalPossibleEquipType: true, equipLv: >= 16 } && !EquipArousalUtil.IsPossible(gear)).Select(Server.Named));
 
     [Fact]
     public void EvolvedItemsAreStrongerThanBefore() => Assert.Empty(from recipe in Tables.clientRecipesData.evolutionRecipes
         let old = Tables.itemData.Find(recipe.createMaterialInfos[0].item_no)!
         let made = Tables.itemData.Find(recipe.createProductInfos[0].item_no)!
         where made.slot_cap < old.slot_cap || made.itemLv < old.itemLv || Power(made, 1) <= Power(old, 1) || Power(made, made.upgMaxLv) <= Power(old, old.upgMaxLv)
-        select $"{old.jpName} -> {made.jpName}");
+        select $"{Server.Named(old)} -> {Server.Named(made)}");
 
     static int Power(ItemElement gear, int level)
     {
