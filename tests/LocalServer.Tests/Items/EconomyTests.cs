@@ -205,7 +205,6 @@ public sealed class EconomyTests : ServerTest
         && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
         .Select(Server.Named));
 
-
     /// <summary>Returns all items that can be obtained in the given ways, including items that are made or bought with others.</summary>
     static HashSet<int> HadBy(Way[] ways)
     {

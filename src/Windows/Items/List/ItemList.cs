@@ -90,6 +90,7 @@ public partial class ItemList : Component
     /// Called while keys or gamepad are on a row that is not chosen. Windows with two lists use this to choose the row's list first.
     /// </summary>
     public Action<Bag>? onFocus { get; set; }
+
     public bool enableSelectingEffect { get; set; } = true;
 
     protected override void OnCreate() => InitSmartScroll();

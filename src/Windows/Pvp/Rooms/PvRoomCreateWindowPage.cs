@@ -146,11 +146,10 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
             yield return CommonApi.PvpListRoomStart((_, list) => rooms = list, 0, TeamType.SEACH_ALL, false);
             foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == setting.master_id && room.waitTime_sec > 0))
             {
-                if (found is null)
-                {
-                    yield return CommonApi.PvpGetRoomDetailStart(detail => found = detail is { } info && PartyManager.inst!.IsIn(info)
-                        && PvEntryUtility.CheckAccept(info, _frameWindow.equipListResponse, _frameWindow.inventoryInfoList) ? info : null, room.room_uid);
-                }
+                yield return CommonApi.PvpGetRoomDetailStart(detail => found = detail is { } info && PartyManager.inst!.IsIn(info)
+                    && PvEntryUtility.CheckAccept(info, _frameWindow.equipListResponse, _frameWindow.inventoryInfoList) ? info : null, room.room_uid);
+                if (found is not null)
+                    yield break;
             }
         }
     }

@@ -7,6 +7,7 @@ public sealed partial class PadInput : Component
 
     static readonly Dictionary<ActionType, List<InputSource>> assignedMap = [];
     static readonly ActionType[] actionTypeValues = Enum.GetValues<ActionType>();
+
     /// <summary>Presets that name the inputs. They are replaced when the pad or the keyboard layout changes.</summary>
     public static PadPreset[] currentPadPreset { get; private set; } = [];
 
