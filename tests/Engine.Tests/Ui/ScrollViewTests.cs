@@ -48,7 +48,7 @@ public class ScrollViewTests : UiTest
     [Theory]
     [InlineData(1000, false)]
     [InlineData(100, true)]
-    public void AFingerOnAListThatStillRunsOnlyStopsIt(float speed, bool clicks)
+    public void FingerStopsMovingListWithoutPressingRow(float speed, bool clicks)
     {
         _list.Velocity = new(0, speed);
         Step();
