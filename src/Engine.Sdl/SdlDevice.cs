@@ -53,8 +53,8 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
     public override string? SignBesideOne => KeyMap.SignOf(SDL_Scancode.SDL_SCANCODE_GRAVE) switch
     {
         not '\0' and var sign => $"{sign}",
-        // The system names no sign for keys that wait for a letter to put it on, and none for keys that print nothing. Other keys tell which
-        // keyboard it is: a German one, which has the circumflex there, or a Japanese one.
+        // The system names no character for dead keys, which put an accent on the next letter, and none for keys that print nothing. Other keys
+        // tell which keyboard it is: a German one, which has the circumflex there, or a Japanese one.
         _ when KeyMap.SignOf(SDL_Scancode.SDL_SCANCODE_GRAVE, withShift: true) == '°' => "^",
         _ when KeyMap.SignOf(SDL_Scancode.SDL_SCANCODE_EQUALS) == '^' => "半/全",
         _ => null,

@@ -1,13 +1,13 @@
 namespace GELM;
 
-// Greys out the chat buttons while the player cannot write in the current chat channel, and makes room for the question after a fall.
+// Greys out the chat buttons while the player cannot write in the current chat channel, and makes room for the dialog of dead players.
 public partial class MainUIAbstract
 {
     /// <summary>
-    /// Width of the chat beside the question after a fall. There is no room for the filter buttons then, but the player can still read
-    /// whether somebody comes to help.
+    /// Width of the chat beside the dialog of dead players. There is no room for the filter buttons then, but the player can still read whether
+    /// somebody comes to help.
     /// </summary>
-    const float ChatBesideQuestion = 556;
+    const float WidthBesideDialog = 556;
 
     /// <summary>Usual width of the chat while it is narrower; otherwise null.</summary>
     float? _chatWidth;
@@ -35,22 +35,22 @@ public partial class MainUIAbstract
 
     protected override void OnUpdate()
     {
-        if (isLeaving ? _chatWidth is not null || !CoversQuestion() : _chatWidth is null)
+        if (isLeaving ? _chatWidth is not null || !CoversDialog() : _chatWidth is null)
             return;
         var panel = chatLog.logDrawerControl.contentRectTra;
-        var width = _chatWidth ?? ChatBesideQuestion;
+        var width = _chatWidth ?? WidthBesideDialog;
         _chatWidth = isLeaving ? panel.Width : null;
         panel.SizeDelta = panel.SizeDelta with { X = width };
         _chatFilter.Object.Active = !isLeaving;
     }
 
-    // Only a chat that the player has enlarged reaches the question in the layout for computers.
-    bool CoversQuestion()
+    // Only a chat that the player has enlarged reaches the dialog in the layout for computers.
+    bool CoversDialog()
     {
-        if (NetManager.inst.returnHomeDialog!.Object.GetBelow<TitledFrame>() is not { } question)
+        if (NetManager.inst.returnHomeDialog!.Object.GetBelow<TitledFrame>() is not { } dialog)
             return false;
         var (min, max) = ScreenSpace.AreaOf(chatLog.logDrawerControl.contentRectTra, CanvasManager.instance.uiCamera);
-        var (from, to) = ScreenSpace.AreaOf(question.Object.Rect, CanvasManager.instance.uiCamera);
+        var (from, to) = ScreenSpace.AreaOf(dialog.Object.Rect, CanvasManager.instance.uiCamera);
         return min.X < to.X && max.X > from.X && min.Y < to.Y && max.Y > from.Y;
     }
 

@@ -25,9 +25,9 @@ static class ColumnRules
     {
         ["monsteraction_no"] = MonsterActions.Check,
         ["paymentValue"] = GuildPayments.Check,
-        ["modelPath"] = PartsOfLooks.Check,
-        ["modelPathMan"] = PartsOfLooks.Check,
-        ["modelPathWoman"] = PartsOfLooks.Check,
-        ["resourcePath"] = PartsOfLooks.Check,
+        ["modelPath"] = AvatarPaths.Check,
+        ["modelPathMan"] = AvatarPaths.Check,
+        ["modelPathWoman"] = AvatarPaths.Check,
+        ["resourcePath"] = AvatarPaths.Check,
     };
 }

@@ -8,7 +8,7 @@ public sealed class PadPreset_Keyboard(string? layout = null) : PadPreset
     static readonly KeyCode[] Walking = [KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D];
     static readonly KeyCode[] Placed = [.. Walking, KeyCode.Slash, KeyCode.BackQuote];
 
-    /// <summary>What the current layout has on those keys whose default depends on their position.</summary>
+    /// <summary>Characters that the current layout has on the keys whose function depends on their position.</summary>
     public static string Layout => string.Concat(Placed.Select(key => (char)Device.Main.KeyAt(key)));
 
     // Whether the keyboard has a separate key for the slash. On many keyboards it is typed with Shift and a digit.

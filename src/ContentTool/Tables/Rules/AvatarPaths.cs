@@ -2,8 +2,8 @@ using DataConverter;
 
 namespace ContentTool.Tables;
 
-/// <summary>Models from which characters are built, such as hats and hair. Their names determine their folders.</summary>
-static class PartsOfLooks
+/// <summary>Paths of the models from which characters are built, such as hats and hair. A model's name determines its folder.</summary>
+static class AvatarPaths
 {
     public static string? Check(string path, RowCells row) =>
         !path.StartsWith("avatar/", StringComparison.Ordinal) || ResourcePathConverter.ConvertResourcePath(path) is var right && right == path ? null
