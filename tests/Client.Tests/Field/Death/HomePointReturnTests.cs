@@ -79,4 +79,19 @@ public sealed class HomePointReturnTests : PlayerTest
         Assert.Equal((false, 40L), (own.isDead, own.playerStatus.hp));
         Assert.Empty(_answers);
     }
+
+    [Fact]
+    public void WhoeverWantsToLeaveARoomWhileWornOutIsToldToGetUpFirst()
+    {
+        var hasLeft = false;
+        StringTable.GetUpFirst = "Get up!";
+        UIManager.CreateExitButton(() => hasLeft = true);
+        own.Kill();
+        Play(0.1);
+        Click(Part<Button>("exitButton"));
+        Play(1);
+        StringTable.GetUpFirst = "";
+        Assert.False(hasLeft);
+        Assert.Contains(InformTextWindow.instance.Object.GetAllBelow<Text>(withInactive: false), text => text.Value == "Get up!");
+    }
 }

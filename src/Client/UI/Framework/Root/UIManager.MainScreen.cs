@@ -53,13 +53,15 @@ public sealed partial class UIManager
 
     static IMainUI? screen => inst.Exists() ? inst.mainUI : null;
 
-    /// <summary>Shows the exit button. If no action is given, the button leaves the room.</summary>
+    /// <summary>
+    /// Shows the exit button. If no action is given, the button leaves the room. Dead characters are told to get up first.
+    /// </summary>
     public static void CreateExitButton(Action? clickAction = null)
     {
         clickAction ??= CommonApi.ExitRoomStart;
         screen?.CreateExitButton(() =>
         {
-            if (PlayerController.inst is not { isDead: true })
+            if (!MainMenuExec.HasToGetUp())
                 clickAction();
         });
     }
