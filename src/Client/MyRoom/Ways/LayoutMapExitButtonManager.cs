@@ -7,6 +7,7 @@ public sealed class LayoutMapExitButtonManager : GuildRoom.MapExitButtonManager
 {
     protected override string confirmDialogTitleText => GetStringTable(TableData.MyRoomUI123);
     protected override string confirmDialogMessageText => GetStringTable(TableData.MyRoomUI124);
+    protected override bool isWorkLost => true;
 
     public static SceneObject Create() => new SceneObject("LayoutMapExitManager").Add<LayoutMapExitButtonManager>().Object;
 

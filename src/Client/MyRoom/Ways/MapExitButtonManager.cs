@@ -10,6 +10,9 @@ public abstract class MapExitButtonManager : Component
     protected abstract string confirmDialogTitleText { get; }
     protected abstract string confirmDialogMessageText { get; }
 
+    /// <summary>Whether the player loses unpublished work by leaving.</summary>
+    protected virtual bool isWorkLost => false;
+
     protected abstract void ExecExit();
 
     protected override void OnCreate() => UIManager.CreateExitButton(() => StartTask(Ask()));
@@ -22,7 +25,8 @@ public abstract class MapExitButtonManager : Component
         var showMainUI = UIManager.HideMainUI();
         SceneManager.invalidGamePlay = true;
         var answer = false;
-        yield return YesNoDialog.Create(yes => answer = yes, confirmDialogTitleText, confirmDialogMessageText);
+        var question = YesNoDialog.Create(yes => answer = yes, confirmDialogTitleText, confirmDialogMessageText);
+        yield return isWorkLost ? question.ForGood() : question;
         if (answer)
         {
             ExecExit();
