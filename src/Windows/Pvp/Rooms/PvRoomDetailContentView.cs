@@ -15,6 +15,8 @@ public sealed class PvRoomDetailContentView : FrameContentViewAbstract
     [field: Bound] public Text memberAreaTitle { get; } = null!;
     [field: Bound] public Text noneText { get; } = null!;
 
+    public override Selectable? firstControl => _mainButton.Object.Parent!.GetAllBelow<Button>(withInactive: false).FirstOrDefault();
+
     /// <summary>Parent object for the rows of players.</summary>
     public SceneObject memberList => _memberScroll.Content!.Object;
 
