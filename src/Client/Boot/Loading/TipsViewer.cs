@@ -49,6 +49,15 @@ public sealed class TipsViewer : Component
         nextButton.OnClick.Add(() => Turn(PAGE.RIGHT));
     }
 
+    // Reads keys and gamepad itself, because no control can be selected while a map is loading.
+    protected override void OnUpdate()
+    {
+        if (PadInput.GetButtonDown(PadInput.ActionType.CursorLeft))
+            Turn(PAGE.LEFT);
+        else if (PadInput.GetButtonDown(PadInput.ActionType.CursorRight))
+            Turn(PAGE.RIGHT);
+    }
+
     protected override void OnDestroy()
     {
         foreach (var picture in _pictures.Values)

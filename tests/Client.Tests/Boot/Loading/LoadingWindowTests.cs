@@ -62,6 +62,25 @@ public sealed class LoadingWindowTests : ServicesTest
     }
 
     [Fact]
+    public void KeysAndGamepadTurnTheTips()
+    {
+        GlobalResources.instance.tipsData.Fill(new TipsElement { id = 1, text = "a" }, new TipsElement { id = 2, text = "b" });
+        FadeView.instance.Show();
+        var window = LoadingWindow.Create();
+        window.DisplayTips();
+        Settle();
+        var text = Part<Text>(window, "messageText");
+        var first = text.Value;
+        Tap(KeyCode.RightArrow);
+        Step(90);
+        Assert.NotEqual(first, text.Value);
+        Tap(KeyCode.LeftArrow);
+        Step(90);
+        Assert.Equal(first, text.Value);
+        GlobalResources.instance.tipsData.Clear();
+    }
+
+    [Fact]
     public void NobodyGoesBackInTheWindowsBehindIt()
     {
         var isLeft = false;
