@@ -94,7 +94,7 @@ public class GuildRoomEditMenuController : FrameWindowController
     {
         var isMeant = false;
         var isRead = false;
-        yield return Ask(yes => isMeant = yes, GuildRoomUI101, GuildRoomUI102);
+        yield return Ask(yes => isMeant = yes, GuildRoomUI101, GuildRoomUI102).ForGood();
         if (!isMeant)
             yield break;
         yield return param.resetManager.Reset(answer => isRead = answer);
@@ -104,7 +104,7 @@ public class GuildRoomEditMenuController : FrameWindowController
     IEnumerator DefaultTask()
     {
         var isMeant = false;
-        yield return Ask(yes => isMeant = yes, GuildRoomUI103, GuildRoomUI104);
+        yield return Ask(yes => isMeant = yes, GuildRoomUI103, GuildRoomUI104).ForGood();
         if (!isMeant)
             yield break;
         param.clearManager.Clear(() => { });
