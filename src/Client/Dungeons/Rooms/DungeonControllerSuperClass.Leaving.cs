@@ -41,18 +41,21 @@ public abstract partial class DungeonControllerSuperClass
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, StringTable.TableData question) =>
         AskToLeave(res, title, StringTable.GetStringTable(question));
 
-    // Asks whether to leave the room. The question closes when the room's clock disappears from the screen, except shortly before the
-    // fight, when there is never a clock.
+    // Asks whether to leave the room. "No" is selected first if the fight or its result is lost by leaving. The question closes when the
+    // room's clock disappears from the screen, except shortly before the fight, when there is never a clock.
     protected IEnumerator AskToLeave(Action<bool> res, StringTable.TableData title, string question)
     {
         var wasCounting = countObj is not null;
-        return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question);
+        var isForGood = lossByLeaving.Length > 0 && lossByLeaving != StringTable.RoomGoesOn;
+        return AskWhile(() => !wasCounting || countObj is not null || state is PvState.Stundby or PvState.Non, res, title, question, isForGood);
     }
 
     // Shows a question for as long as it is relevant. If it closes by itself, this counts as "no".
-    static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, string question)
+    static IEnumerator AskWhile(Func<bool> isMeant, Action<bool> res, StringTable.TableData title, string question, bool isForGood = false)
     {
         var dialog = YesNoDialog.Create(res, StringTable.GetStringTable(title), question);
+        if (isForGood)
+            dialog.ForGood();
         while (dialog.Exists())
         {
             if (!isMeant())
