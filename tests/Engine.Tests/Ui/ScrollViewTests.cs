@@ -155,6 +155,15 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeToTheFirstRowBelowAButtonInTheCorner()
+    {
+        var corner = Control<Button>("corner", 1800, 1000);
+        var first = Control<Button>("first", 600, 900);
+        Control<Button>("second", 600, 840);
+        Assert.Same(first, corner.FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
     public void KeysComeToTheButtonsOnARow()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

@@ -201,8 +201,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 gapAside = Math.Min(gapAside, Math.Max(0, Math.Max(viewMin.Y - max.Y, min.Y - viewMax.Y)));
             }
             var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
-            var score = ahead / (ahead * ahead + aside * aside);
             var rank = RankOf(other, list, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
+            // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
+            var score = (rank == Rank.Aside ? 1 : ahead) / (ahead * ahead + aside * aside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
             {
                 best = other;
