@@ -67,7 +67,8 @@ public partial class NPCController
             {
                 talk.Stop();
                 // Does nothing if the player has died or lost the connection, because other code then restores the main screen.
-                if (PlayerController.inst is { isDead: false } && NetManager.inst is { isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
+                if (PlayerController.inst is { isDead: false }
+                    && NetManager.inst is { isLogined: true, isLoginWorking: false, reloginState: NetManager.ReloginState.Observe })
                     UIManager.inst.AllUIDelete();
             }
             HandBack();
@@ -140,10 +141,13 @@ public partial class NPCController
         && NetManager.inst is { reloginState: NetManager.ReloginState.Observe }
         && Vector3.DistanceSquared(own.Transform.Position, partner.Transform.Position) <= TalkDistance * TalkDistance;
 
-    /// <summary>Lets the player move again and shows the main screen, unless a login or a shop is about to do so.</summary>
+    /// <summary>
+    /// Lets the player move again and shows the main screen, unless a login or a shop is about to do so. A conversation that ends by logging
+    /// out must not show the main screen behind the list of characters, where it would still take presses.
+    /// </summary>
     public static void HandBack()
     {
-        if (NetManager.inst is { isLoginWorking: true })
+        if (NetManager.inst is { isLoginWorking: true } or { isLogined: false })
             return;
         SceneManager.invalidGamePlay = false;
         if (NetManager.inst is not { isAcShopReading: true })

@@ -79,6 +79,21 @@ public sealed class NpcTalkTests : NpcTest
         Assert.True(!_isWorking && IsPlaying, reason);
     }
 
+    // After logging out, the character is put far away, which ends the conversation.
+    [Fact]
+    public void LoggingOutDuringATalkLeavesTheMainScreenHidden()
+    {
+        _work = Work;
+        _npc.ExecNPCTap();
+        Play(0.2);
+        Talk!.OnBackGroundButton();
+        Play(0.2);
+        NetManager.inst.isLogined = false;
+        own.SetMoveImmediate(new(0, 0, 60), default);
+        Play(0.3);
+        Assert.False(_isWorking || UIManager.MainUIVisible);
+    }
+
     [Fact]
     public void ALessonThatWaitsForThePlayerHoldsNoTalkUp()
     {
