@@ -107,7 +107,8 @@ public sealed class PetSellController : PetTradeListController
         using var block = taskBlockGroup.Block();
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetSellUI9), BackgroundType.Tint);
+        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetSellUI9),
+            BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         long[] chosen = [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)];
