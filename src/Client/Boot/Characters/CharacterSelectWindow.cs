@@ -32,7 +32,8 @@ public sealed partial class CharacterSelectWindow : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => _okButton.Select();
+    // An account without characters can only create one.
+    public override void SelectFirstObject() => (selectedBar.Exists() || _barList.Count == 0 ? _okButton : _barList[0].button).Select();
 
     public override void SelectCancelObject() => _backButton.Select();
 
@@ -57,7 +58,10 @@ public sealed partial class CharacterSelectWindow : UIPanel
         SelectBar.Deselect(selectedBar);
         selectedBar = charaNo < 1 ? null : _barList.Find(bar => bar.info.inCharaNo == charaNo);
         SelectBar.Select(selectedBar, true);
-        if (selectedBar.Exists() && withScroll)
+        _okButton.Interactable = _deleteButton.Interactable = selectedBar.Exists();
+        if (!selectedBar.Exists())
+            CanvasManager.instance.LeadTo(_barList.FirstOrDefault()?.button);
+        else if (withScroll)
             StartTask(ScrollTo(selectedBar));
     }
 

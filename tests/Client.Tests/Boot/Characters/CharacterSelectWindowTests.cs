@@ -39,6 +39,16 @@ public class CharacterSelectWindowTests : WindowTest
         Assert.Null(_window.selectedBar);
     }
 
+    [Fact]
+    public void WithoutACharacterKeysAndPadLeadToANewOne()
+    {
+        _window.SetCharaList(List(2), validExtension: true);
+        _window.SetSelect(0, withScroll: true);
+        Assert.False(Part<Button>(_window, "okButton").Interactable || Part<Button>(_window, "deleteButton").Interactable);
+        _window.SelectFirstObject();
+        Assert.Equal(CharacterSelectBar.Type.Empty, EventSystem.Current!.Selected!.GetAbove<CharacterSelectBar>()!.type);
+    }
+
     [Theory]
     [InlineData(0, 5, 5, false, false, "")]
     [InlineData(1, 12, -1, true, false, "since 2026-12-1 (2)||play for 12|trade for ever|no moving|")]
