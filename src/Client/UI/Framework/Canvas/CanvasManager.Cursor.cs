@@ -12,6 +12,8 @@ public sealed partial class CanvasManager
     UIPanel? _cursorPanel;
     double _lastInUse;
     Selectable? _row;
+    ScrollView? _listOfRow;
+    Vector2 _placeOfRow;
 
     public IReadOnlyList<(UIPanel panel, SceneObject? selected)> cursorHistoryList => _cursorHistoryList;
 
@@ -65,6 +67,8 @@ public sealed partial class CanvasManager
     public void LeadInto(Selectable? next)
     {
         _row = eventSystem.Selected?.Get<Selectable>();
+        _listOfRow = _row?.Object.GetAbove<ScrollView>();
+        _placeOfRow = cursor.targetCenter;
         LeadTo(next);
     }
 
@@ -80,12 +84,14 @@ public sealed partial class CanvasManager
 
     bool GoBackToRow()
     {
+        // If the row itself has gone, because its item was moved or used up, another row is at its place.
+        var row = _row is null || _row.Exists() && _row.IsActive ? _row
+            : _listOfRow.Exists() ? Selectable.FindNearest(_listOfRow.Object, _placeOfRow) : null;
         // Returns to the list row only if no dialog has opened above it.
-        if (isTouchMode || !_row.Exists() || _row.Object.GetAbove<UIPanel>() != focusedUIPanel)
+        if (isTouchMode || row is null || row.Object.GetAbove<UIPanel>() != focusedUIPanel)
             return false;
-        var row = _row;
         _row = null;
-        if (!row.IsActive || eventSystem.Selected is not { } selected || selected.GetAbove<ScrollView>() == row.Object.GetAbove<ScrollView>())
+        if (eventSystem.Selected is not { } selected || selected.GetAbove<ScrollView>() == row.Object.GetAbove<ScrollView>())
             return false;
         row.Select();
         return true;

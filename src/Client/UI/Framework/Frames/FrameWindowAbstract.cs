@@ -115,9 +115,9 @@ public abstract class FrameWindowAbstract : UIPanel
     {
         if (_begin is null)
             return;
-        // Selects a control automatically only until the player has moved the selection. If the selected control has disappeared with its
-        // page, this does not count as a move by the player.
-        if (Clock.Now > _isFilledAt || _begin.Exists() && EventSystem.Current?.Selected != _begin.Object)
+        // Selects a control automatically only until the player has moved the selection. If the selected control has disappeared, alone or
+        // with its page, this does not count as a move by the player.
+        if (Clock.Now > _isFilledAt || _begin.Exists() && _begin.Object.ActiveInHierarchy && EventSystem.Current?.Selected != _begin.Object)
             _begin = null;
         else
             Begin();

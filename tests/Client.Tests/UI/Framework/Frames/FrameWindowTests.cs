@@ -61,6 +61,43 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void APadBeginsAtTheFirstRowAlthoughAFilterWasHiddenBefore()
+    {
+        Tap(PadButton.West);
+        var window = Open();
+        var page = (DescTextContentView)window.currentCategoryInfo!.contentView!;
+        var filter = TextBar.Create(page.Object);
+        Step(2);
+        Assert.Same(filter.button.Object, Ui.eventSystem.Selected);
+        filter.Object.Active = false;
+        Step(2);
+        var row = TextBar.Create(page.descText.Object.Parent!);
+        Step(2);
+        Assert.Same(row.button.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
+    public void TheBackKeyReturnsToAListEvenIfItsRowHasGone()
+    {
+        Tap(PadButton.West);
+        var window = Open();
+        var page = (DescTextContentView)window.currentCategoryInfo!.contentView!;
+        var moved = TextBar.Create(page.descText.Object.Parent!);
+        var next = TextBar.Create(page.descText.Object.Parent!);
+        var move = TextBar.Create(page.Object);
+        Step(2);
+        moved.button.Select();
+        Step(2);
+        Ui.LeadInto(move.button);
+        moved.Object.Destroy();
+        Step(2);
+        Tap(PadButton.East);
+        Settle();
+        Assert.True(window.Exists());
+        Assert.Same(next.button.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
     public void WhereTheLastControlGoesAwayNobodyComesToHelp()
     {
         var window = Open(1);
