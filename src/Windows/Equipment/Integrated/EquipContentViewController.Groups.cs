@@ -86,6 +86,8 @@ public partial class EquipContentViewController
         if (meta.isPlayerRankRefresh)
             rankTask = StartTask(META.RankText(text => contentView.playerRankText.Value = text, data, selectedEquipGroup, isUpdateRank));
         yield return CommonUtilBase.WhileConnecting(UpdateCells(isUpdateItem));
+        contentView.allStripButton.Interactable = META.FindByEquipGroup(selectedEquipGroup)
+            .Any(slot => !slot.ignoreAllStrip && data.GetUidInCurrentEquipSet(slot.equipPart) != 0);
         var cells = contentView.equipItemCells;
         // In the group of pets, the pet that accompanies the player is chosen first.
         var wanted = selectedEquipPart == EquipPart.None && selectedEquipGroup == EquipGroup.Pet ? EquipPart.AccompanyPet : selectedEquipPart;
