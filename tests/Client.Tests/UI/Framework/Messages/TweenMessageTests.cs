@@ -64,6 +64,19 @@ public class TweenMessageTests : WindowTest
         Assert.Equal(1, isDone);
     }
 
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(45, true)]
+    [InlineData(200, true)]
+    public void ANoticeIsPressedAsSoonAndAsLongAsItCanBeRead(int frame, bool isTaken)
+    {
+        Queue.AddMessageQueue(new("quest", QUEST));
+        Assert.Equal("quest", Shown());
+        Step(frame);
+        Click(new Vector2(960, 1020));
+        Assert.Equal(isTaken ? "" : "quest", Shown());
+    }
+
     [Fact]
     public void DeedsOfABattleAreToldBehindIt()
     {

@@ -3,10 +3,15 @@ using System.Collections;
 /// <summary>Base class for notices that appear and disappear automatically.</summary>
 public abstract class TweenMessageBase : Component
 {
+    const float ReadableAlpha = 0.4f;
+
     [Bound] Button backGroundButton = null!;
     protected float fadeTime, dispTime;
 
     protected override void OnCreate() => backGroundButton.OnClick.Add(() => StartTask(OnClickTask()));
+
+    // Also takes taps while it fades, as soon and as long as its text can be read.
+    protected override void OnUpdate() => this.GroupState.BlocksInput = this.GroupState.Alpha >= ReadableAlpha;
 
     protected virtual void OnFinish() { }
 
@@ -37,9 +42,9 @@ public abstract class TweenMessageBase : Component
 
     IEnumerator DisplayTask()
     {
-        yield return UIUtil.Display(Object, fadeTime);
+        yield return UIUtil.Fade(true, Object, fadeTime);
         yield return new Seconds(dispTime);
-        yield return UIUtil.Hide(Object, fadeTime);
+        yield return UIUtil.Fade(false, Object, fadeTime);
         OnFinish();
         Object.Destroy();
     }
