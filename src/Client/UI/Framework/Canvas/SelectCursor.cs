@@ -8,6 +8,7 @@ public sealed class SelectCursor : Component
     [Bound] LayoutRect? _ring;
 
     Selectable? targetSelectable;
+    SceneObject? _framed;
     Vector3 cachedPosition;
     Canvas? cachedCanvas;
     ScrollView? cachedScrollView;
@@ -37,9 +38,11 @@ public sealed class SelectCursor : Component
             Object.Active = false;
             return;
         }
-        cachedScrollView = obj!.GetAbove<ScrollView>();
+        // Frames the whole box of a text of many lines, not only the lines that it has so far.
+        _framed = obj!.GetAbove<ScrollableInputField>() is not null && obj.GetAbove<FlexibleInputField>() is { } box ? box.Object : obj;
+        cachedScrollView = (_framed == obj ? obj : _framed.Parent)?.GetAbove<ScrollView>();
         cachedCanvas = obj.GetAbove<Canvas>();
-        FitTarget(obj);
+        FitTarget(_framed);
         // Moves the cursor smoothly from control to control. After it was hidden, it appears at its new position at once.
         if (!Object.Active)
             Object.Rect.AnchoredPosition = destinationPos;
@@ -72,8 +75,8 @@ public sealed class SelectCursor : Component
         // Hides the cursor while a scene or a window fades, because the cursor is drawn above them. At other times, the cursor is as
         // transparent as the selected control.
         Object.GroupState.Alpha = FadeView.instance.isIdle && !CanvasManager.instance.isFrontFading ? Engine.GroupState.AlphaOf(targetSelectable!.Object) : 0;
-        if (Vector3.DistanceSquared(targetSelectable!.Transform.Position, cachedPosition) >= 1e-10f)
-            FitTarget(targetSelectable.Object);
+        if (Vector3.DistanceSquared(_framed!.Transform.Position, cachedPosition) >= 1e-10f)
+            FitTarget(_framed);
         var rect = Object.Rect;
         rect.AnchoredPosition = Vector2.Lerp(rect.AnchoredPosition, destinationPos, Math.Clamp(_leapSpeed * (float)Clock.Delta, 0, 1));
     }

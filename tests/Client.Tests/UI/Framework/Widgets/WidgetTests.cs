@@ -55,6 +55,18 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
+    public void TheFrameOfKeysSurroundsTheWholeTextAndNotOneLine()
+    {
+        var field = Make("Lists").GetBelow<FlexibleInputField>()!;
+        Step(2);
+        foreach (var part in new[] { field.button.Object, field.inputField.Object })
+        {
+            CanvasManager.instance.cursor.SetTarget(part);
+            Assert.True(CanvasManager.instance.cursor.Object.FindDeep("ring")!.Rect.Height > field.Object.Rect.Height);
+        }
+    }
+
+    [Fact]
     public void ALongTextGrowsAndIsCleaned()
     {
         var field = Make("Lists").GetBelow<FlexibleInputField>()!;
