@@ -191,6 +191,18 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeToAButtonAboveAWideRowBeforeTheyComeToACorner()
+    {
+        var row = Control<Button>("row", 455, 720, 1230, 130);
+        var help = Control<Button>("help", 1715, 972, 56, 56);
+        help.Navigation.Mode = NavigationMode.Row;
+        Assert.Same(help, row.FindNeighbour(MoveDirection.Up));
+        var sort = Control<Button>("sort", 1472, 872, 340, 60);
+        Assert.Same(sort, row.FindNeighbour(MoveDirection.Up));
+        Assert.Same(help, sort.FindNeighbour(MoveDirection.Up));
+    }
+
+    [Fact]
     public void KeysComeToACornerByGoingUpAndNeverPastTheEndOfARow()
     {
         var corner = Control<Button>("corner", 1800, 1000, 60, 60);

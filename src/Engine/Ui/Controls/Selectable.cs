@@ -202,6 +202,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             }
             var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
             var rank = RankOf(other, list, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
+            // The buttons in a window's corner come after everything that lies between, however wide this control is.
+            if (rank == Rank.Ahead && way.Y != 0 && other.Navigation.Mode == NavigationMode.Row && Navigation.Mode != NavigationMode.Row)
+                rank = Rank.Beside;
             // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
             var score = (rank == Rank.Aside ? 1 : ahead) / (ahead * ahead + aside * aside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
