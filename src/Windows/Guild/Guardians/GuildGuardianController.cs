@@ -27,7 +27,8 @@ public sealed class GuildGuardianController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(data.UpdateTask());
         if (data.guildInfo.ability_gardian_lv < 1)
         {
-            yield return OkDialog.Create(null, frameTitle, GetMissingSkillText());
+            // Closes the window at once, because it would stand empty behind the message.
+            OkDialog.Create(null, frameTitle, GetMissingSkillText());
             Close();
             yield break;
         }
