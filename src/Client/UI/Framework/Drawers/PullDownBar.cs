@@ -1,4 +1,4 @@
-public class PullDownBar : Component, IPointerClick, ISubmit
+public class PullDownBar : PullDownRow, IPointerClick, ISubmit
 {
     [Bound] Text m_text = null!;
     object? meta_data;

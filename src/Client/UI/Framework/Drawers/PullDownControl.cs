@@ -26,6 +26,20 @@ public abstract class PullDownControl : DrawerControl
         m_backColliderButton.OnClick.Add(CloseStart);
     }
 
+    // Leads keys and game pad into the list, which they leave only by choosing or cancelling.
+    protected override void OnOpenStart()
+    {
+        base.OnOpenStart();
+        contentPanel.GetBelow<Selectable>()?.Select();
+    }
+
+    protected override void OnCloseStart()
+    {
+        if (EventSystem.Current?.Selected?.GetAbove<PullDownRow>() is not null)
+            button?.Select();
+        base.OnCloseStart();
+    }
+
     protected override void OnOpenFinish()
     {
         m_backColliderButton.Object.Active = true;

@@ -1,4 +1,4 @@
-public class PullDownToggleBar : Component
+public class PullDownToggleBar : PullDownRow
 {
     [Bound] Text text = null!;
 

@@ -107,6 +107,19 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
+    public void TheBackKeyClosesTheListAndNotTheWindowBehindIt()
+    {
+        Store("GELM/Common/PullDownBar", """<Image.Selectable.PullDownBar.LayoutElement preferredHeight="100"><Text name="m_text"/></Image.Selectable.PullDownBar.LayoutElement>""");
+        var menu = Make<PullDownMenu>($"<PullDownMenu>{Parts}</PullDownMenu>");
+        menu.AddContent(1, "By name");
+        menu.OpenStart();
+        Step();
+        var back = new UiEvent();
+        EventKinds.Cancel.Send(EventSystem.Current!.Selected, back);
+        Assert.Equal((false, true), (menu.isOpen, back.IsUsed));
+    }
+
+    [Fact]
     public void ATickedListStaysOpen()
     {
         Store("GELM/Common/PullDownToggleBar", """
