@@ -44,7 +44,9 @@ public sealed partial class CanvasManager
         ForgetClosed();
         if (panel is null)
             return;
-        if (FindCursorHistroy(panel) is { ActiveInHierarchy: true } selected && selected.Get<Selectable>() is { IsActive: true } control)
+        // Does not return to a window's back button. It may have been selected only because the window was still empty.
+        if (FindCursorHistroy(panel) is { ActiveInHierarchy: true } selected && selected.Get<Selectable>() is { IsActive: true } control
+            && control != (panel as FrameWindowAbstract)?.backButton)
             control.Select();
         else
             panel.SelectFirstObject();
