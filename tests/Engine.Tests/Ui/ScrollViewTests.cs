@@ -135,6 +135,17 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void KeysComeFromAShortListToTheButtonBelowItAndNotToTheSide()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
+        Control<Button>("details", -120, 100, 100, 300);
+        Control<Button>("putBack", -120, -70, 100, 50);
+        var below = Control<Button>("below", 100, -100, 200, 50);
+        Assert.Same(below, rows[0].FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
     public void KeysReachWhatIsScrolledAwayFromWithinTheListAlone()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

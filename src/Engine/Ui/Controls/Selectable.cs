@@ -201,10 +201,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 gapAside = Math.Min(gapAside, Math.Max(0, Math.Max(viewMin.Y - max.Y, min.Y - viewMax.Y)));
             }
             var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
-            var rank = RankOf(other, list, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
-            // The buttons in a window's corner come after everything that lies between, however wide this control is.
-            if (rank == Rank.Ahead && way.Y != 0 && other.Navigation.Mode == NavigationMode.Row && Navigation.Mode != NavigationMode.Row)
-                rank = Rank.Beside;
+            var rank = RankOf(other, list, way, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
             // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
             var score = (rank == Rank.Aside ? 1 : ahead) / (ahead * ahead + aside * aside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
@@ -221,13 +218,19 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     // Rows of the same list come first, so that the player leaves a list only at its end. Controls that are partly beside this one come
     // later, such as a wide row below a button. Controls that are farther to the side than ahead come last.
-    static Rank RankOf(Selectable other, ScrollView? list, float ahead, float gapAhead, float gapAside)
+    Rank RankOf(Selectable other, ScrollView? list, Vector2 way, float ahead, float gapAhead, float gapAside)
     {
-        if (gapAside > ahead)
+        var isInList = list is not null && other.Object.GetAbove<ScrollView>() == list;
+        // A short list ends far above the button below it. The controls beside its empty part are nearer, but the player wants that button.
+        var isBesideList = way.Y != 0 && gapAside > 0 && list is not null && !isInList;
+        if (gapAside > ahead || isBesideList)
             return Rank.Aside;
-        if (gapAside > 0)
-            return gapAhead > 0 ? Rank.Ahead : Rank.Beside;
-        return list is not null && other.Object.GetAbove<ScrollView>() == list ? Rank.NextRow : Rank.Ahead;
+        if (gapAside > 0 && gapAhead <= 0)
+            return Rank.Beside;
+        if (gapAside <= 0 && isInList)
+            return Rank.NextRow;
+        // Buttons in a window's corner come after everything that lies between, however wide this control is.
+        return way.Y != 0 && other.Navigation.Mode == NavigationMode.Row && Navigation.Mode != NavigationMode.Row ? Rank.Beside : Rank.Ahead;
     }
 
     // Rows that are scrolled out of view can only be reached from within their own list. Scroll bars can always be reached, because they do
