@@ -10,7 +10,7 @@ public sealed class EventTimeTests
     [InlineData("2027-01-04 03:59", "2027-01-03", "2027-01-03", "1 8 11 15 24")]
     [InlineData("2027-01-04 04:01", "2027-01-04", "2027-01-03", "2 11 15 24")]
     [InlineData("2027-02-28 04:01", "2027-02-28", "2027-02-28", "1 8 11 15 21")]
-    public void DaysWeeksAndSchedulesChangeAtFourInTheZoneOfTheServer(string time, string day, string week, string schedules)
+    public void DaysWeeksAndSchedulesChangeAtFourInServerTimeZone(string time, string day, string week, string schedules)
     {
         using var running = new RunningServer(isGame: true) { Now = new(2027, 1, 1, 0, 0, 0, Tokyo) };
         running.Restart();

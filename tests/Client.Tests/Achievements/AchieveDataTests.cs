@@ -3,7 +3,7 @@ using GELM.Achievement;
 public sealed class AchieveDataTests : AchievementTest
 {
     [Fact]
-    public void OnlyWhatMayBeSeenIsListed()
+    public void SecretOrLockedAchievementsAreHiddenFromList()
     {
         clears.AddRange([new() { achive_no = 1 }, new() { achive_no = 3, gained = true }]);
         Fetch(Deed(1, "done"), Deed(2, "secret", hide: AchievementElement.ListedOnceCleared), Deed(3, "secret no more", hide: AchievementElement.ListedOnceCleared),
@@ -16,7 +16,7 @@ public sealed class AchieveDataTests : AchievementTest
     }
 
     [Fact]
-    public void WhatWasMadeIsNewUntilItsRewardIsTaken()
+    public void CompletedAchievementIsMarkedNewUntilRewardIsCollected()
     {
         var told = new List<int>();
         Deeds.onAddNewClearAchieve.Add(told.Add);
@@ -38,7 +38,7 @@ public sealed class AchieveDataTests : AchievementTest
     }
 
     [Fact]
-    public void WithoutAnAnswerEverythingStaysOpen()
+    public void FailedReloadKeepsCompletedAchievements()
     {
         clears.Add(new() { achive_no = 1 });
         Fetch(Deed(1, "one"));
@@ -56,14 +56,14 @@ public sealed class AchieveDataTests : AchievementTest
     [InlineData(999, false, "999/1,000", "\u00A0(99%)")]
     [InlineData(1200, false, "1,000/1,000", "\u00A0(100%)")]
     [InlineData(3, true, "1,000/1,000", "")]
-    public void ProgressIsNeitherNothingNorAllTooEarly(long value, bool isClear, string text, string percent)
+    public void AchievementProgressIsNotRoundedToZeroOrFull(long value, bool isClear, string text, string percent)
     {
         var info = new AchievementInfo(new() { denominatorValue = 1000 }) { status = new() { value_a = value }, clearInfo = isClear ? new() : null };
         Assert.Equal((text, percent), (info.progressText, info.progressPercentText));
     }
 
     [Fact]
-    public void WhatIsLeftComesFirst()
+    public void UnfinishedAchievementsAreListedBeforeFinishedOnes()
     {
         AchievementInfo Info(int no, string category, int order = 0, bool isClear = false, bool isGained = false)
         {
@@ -89,7 +89,7 @@ public sealed class AchieveDataTests : AchievementTest
     [InlineData(AchieveType.SpecificSubjugate, "", "3", "")]
     [InlineData(AchieveType.LevelArrival, "12", "", "Reach level 12.")]
     [InlineData(AchieveType.SystemFlag, "12", "", "")]
-    public void WithoutWordsOfItsOwnItTellsWhatItAsksFor(AchieveType kind, string first, string second, string text)
+    public void AchievementWithoutDescriptionShowsItsCondition(AchieveType kind, string first, string second, string text)
     {
         Tables.monsterData.Fill(new MonsterElement { monster_no = 7, monster_jname = "Bell" }, new MonsterElement { monster_no = 8, monster_jname = "Ram" });
         Tables.achievementData.Fill(new AchievementElement { achive_no = 1, kind = kind, value = { [0] = first, [1] = second } });

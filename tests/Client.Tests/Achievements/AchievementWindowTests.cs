@@ -8,7 +8,7 @@ public sealed class AchievementWindowTests : AchievementTest
     FrameWindowSingleView _window = null!;
 
     [Fact]
-    public void AllRewardsAreTakenAndWhatDoesNotFitKeepsWaiting()
+    public void CollectingAllRewardsKeepsThoseThatDoNotFitIntoBag()
     {
         clears.AddRange([new() { achive_no = 1 }, new() { achive_no = 2 }, new() { achive_no = 3, gained = true }]);
         server.Answer<AchieveGainRequest>(request =>
@@ -36,7 +36,7 @@ public sealed class AchievementWindowTests : AchievementTest
     [Theory]
     [InlineData(InventoryType.MYROOM_FURNITURE, "In your storeroom for furniture now: Lamp")]
     [InlineData(InventoryType.GARAGE, "In your storage\nLamp")]
-    public void FurnitureIsAtHomeUnlessThereIsNoRoom(InventoryType place, string told)
+    public void MessageNamesInventoryThatReceivedFurnitureReward(InventoryType place, string told)
     {
         Tables.itemData.Fill(new ItemElement { itemNo = 1, jpName = "Lamp", itemsubKind = ItemElement.NewItemSubKind.GUILD_FURNITURE });
         clears.Add(new() { achive_no = 1 });
@@ -54,7 +54,7 @@ public sealed class AchievementWindowTests : AchievementTest
     [InlineData(true, 0, 10)]
     [InlineData(true, 35, 7)]
     [InlineData(true, 100, 0)]
-    public void WhoeverIsFurtherPaysLess(bool isReduced, int progress, int price)
+    public void InstantCompletionPriceFallsWithAchievementProgress(bool isReduced, int progress, int price)
     {
         var deed = new AchievementElement { forceClearItemNo = 1, forceClearItemAmount = 10, isOpenItemReduce = isReduced, denominatorValue = 100 };
         Assert.Equal(price, new AchievementInfo(deed) { status = new() { value_a = progress } }.forceClearItemCount);
@@ -63,7 +63,7 @@ public sealed class AchievementWindowTests : AchievementTest
     // A season that ends early in the morning is labelled with the previous day as its last day. Otherwise players would come during the
     // labelled day, when the season is already over.
     [Fact]
-    public void ASeasonIsNamedByItsLastWholeDay()
+    public void SeasonEndingEarlyInMorningShowsPreviousDayAsLastDay()
     {
         server.AnswerCommand("GetSrvTime", new DateTimeOffset(2027, 1, 1, 12, 0, 0, CommonUtilBase.eventTimeOffset).ToUnixTimeSeconds());
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
@@ -73,7 +73,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void ALessonLeadsToTheRewardsAndOutAgain()
+    public void AchievementTutorialGuidesPlayerToRewardsAndBack()
     {
         clears.Add(new() { achive_no = 1 });
         server.Answer<AchieveGainRequest>(_ =>
@@ -99,7 +99,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void WhoeverHasTakenRewardsAloneNeedsNoLessonForIt()
+    public void CollectingRewardsBeforeTutorialMarksTutorialAsFinished()
     {
         Tables.tutorialActionData.Fill(new TutorialActionElement { id = 1 });
         Tables.tutorialActionData.Find(1)!.action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.AchieveAutoReceive, []);
@@ -112,7 +112,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void TheBackKeyEndsALessonAndLeavesTheWindow()
+    public void BackKeyEndsTutorialButKeepsWindowOpen()
     {
         var lessons = GameSystem.inst.tutorialFlowManager;
         lessons.StartTutorial(new() { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.RecommendEquip, []) });
@@ -125,7 +125,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void TheChosenDeedStaysChosenWhenItMoves()
+    public void SelectedAchievementStaysSelectedWhenListIsReordered()
     {
         clears.Add(new() { achive_no = 1 });
         server.Answer<AchieveGainRequest>(_ =>
@@ -147,7 +147,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void ARewardTakenAmongTheFavouritesLeavesThePlayerThere()
+    public void CollectingRewardKeepsFavouriteCategoryOpen()
     {
         Tables.constData.Fill(["EnableAchieveFavorite", "true"]);
         clears.Add(new() { achive_no = 1 });
@@ -168,7 +168,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void WhatWasMadeMeanwhileIsNewUntilTheWindowCloses()
+    public void AchievementCompletedWhileWindowIsOpenIsMarkedNewUntilClosing()
     {
         Open(1, Deed(1, "Bells"));
         Deeds.AchieveClear(1);
@@ -180,7 +180,7 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
-    public void ManyDeedsOfAGroupBringSomething()
+    public void CompletingSeveralAchievementsOfGroupGivesExtraReward()
     {
         clears.Add(new() { achive_no = 1, gained = true });
         Tables.achieveQuotaData.Fill(new AchieveQuotaElement { id = 5, clearCount = 2 });

@@ -19,7 +19,7 @@ public sealed class MobBookTests : FieldTest
     }
 
     [Fact]
-    public void OnlyMonstersOfOpenFieldsAreInTheBook()
+    public void MonsterBookListsOnlyMonstersOfUnlockedMaps()
     {
         var book = MobBookController.Create();
         Settle();

@@ -17,7 +17,7 @@ public sealed class CautionTests : FightTest
     [InlineData(30, 30, true, true)]
     // In dungeon rooms, auto-play also fights strong monsters, because there are no weaker ones to choose instead.
     [InlineData(8, 100, false, true, SceneManager.FirstInstanceField)]
-    public void ItBeginsNoFightThatItWouldLose(short level, int health, bool isAttacked, bool isFought, int field = 10101)
+    public void AutoPlayAvoidsUnwinnableFights(short level, int health, bool isAttacked, bool isFought, int field = 10101)
     {
         SceneManager.inst.currentField = new() { field_no = field };
         own.playerStatus.level = 5;
@@ -37,7 +37,7 @@ public sealed class CautionTests : FightTest
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void NobodyReadsSettingsInAFight(bool isAttacked, int shown)
+    public void AutoPlaySettingsDoNotOpenDuringFight(bool isAttacked, int shown)
     {
         var windows = 0;
         AutoGuidePlayerController.openSettings = () =>
@@ -54,7 +54,7 @@ public sealed class CautionTests : FightTest
     [Theory]
     [InlineData(90, false)]
     [InlineData(50, true)]
-    public void WhoIsWellRunsPastThoseThatItDoesNotLookFor(int health, bool isFought)
+    public void AutoPlayIgnoresOtherAttackersOnlyWhileHealthIsHigh(int health, bool isFought)
     {
         own.playerStatus.level = 5;
         own.playerStatus.maxHp = 100;
@@ -71,7 +71,7 @@ public sealed class CautionTests : FightTest
     }
 
     [Fact]
-    public void WhoHasToRestAgainAndAgainLooksForWeakerOnesUntilTheNextLevel()
+    public void RepeatedRestsMakeAutoPlayChooseWeakerMonstersUntilLevelUp()
     {
         own.playerStatus.level = 5;
         own.playerStatus.maxHp = 100;
@@ -104,7 +104,7 @@ public sealed class CautionTests : FightTest
     [InlineData(100, 20, 30, "nobody", "own")]
     [InlineData(100, 90, 4, "nobody", "friend")]
     [InlineData(50, 20, 4, "own", "friend")]
-    public void SkillsForFriendsGoToThoseWhoStandNear(int health, int friendsHealth, float away, string healed, string cheered)
+    public void AutoPlayUsesHealingAndSupportSkillsOnlyOnNearbyAllies(int health, int friendsHealth, float away, string healed, string cheered)
     {
         own.playerStatus.maxHp = 100;
         own.playerStatus.hp = health;
@@ -127,7 +127,7 @@ public sealed class CautionTests : FightTest
     [InlineData(9, 4, 11)]
     [InlineData(9, 3, 7)]
     [InlineData(3, 3, 3)]
-    public void WhoDrinksSeveralCupsInEachFightLooksForWeakerOnesThatAreWorthIt(short level, int wins, int strongest)
+    public void HighPotionUseMakesAutoPlayChooseWeakerMonsters(short level, int wins, int strongest)
     {
         own.playerStatus.level = level;
         for (var round = 0; round < 3; round++)
@@ -145,7 +145,7 @@ public sealed class CautionTests : FightTest
     [InlineData(6, 0, 0, 2, OutOfRange)]
     [InlineData(1, 0, 3, 6, OutOfRange)]
     [InlineData(1, 3, 0, 2, OutOfHeight | OutOfAngle)]
-    public void ASkillIsUsedWhereItReaches(float away, float above, float min, float max, AttackTargetActionNode.CanUsableSkillState expected)
+    public void AutoPlayUsesSkillOnlyWithinItsRange(float away, float above, float min, float max, AttackTargetActionNode.CanUsableSkillState expected)
     {
         var enemy = Enemy(new(0, above, away));
         Assert.Equal(expected, AttackTargetActionNode.CanUsableSkill(own, enemy, new() { min_range = min, max_range = max }, out _));

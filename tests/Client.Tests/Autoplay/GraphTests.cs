@@ -41,7 +41,7 @@ public sealed class GraphTests : PlayerTest
 
     // A graph ends when a condition leads to no further node. A loop of nodes that never wait must not block the frame.
     [Fact]
-    public void NodesFollowEachOtherWithoutEverHoldingTheFrame()
+    public void AutoPlayNodesRunInOrderWithoutBlockingFrame()
     {
         var first = New("a");
         var second = New("b", updates: 1);
@@ -75,7 +75,7 @@ public sealed class GraphTests : PlayerTest
     }
 
     [Fact]
-    public void TheHandFollowsThePlayerInAndOutAgain()
+    public void AutoPlayHintFollowsOpenedAndClosedMenus()
     {
         DialogFocusActionNode.AddTarget<Shelf>(DialogFocusActionNode.FindDialogTarget.DefaultMenuSelectUI);
         DialogFocusActionNode.AddTarget<Drawer>(DialogFocusActionNode.FindDialogTarget.ShopShortcutButtons);
@@ -106,7 +106,7 @@ public sealed class GraphTests : PlayerTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ANodeMayEndOrReplaceItsOwnGraph(bool isReplaced)
+    public void AutoPlayNodeCanStopOrReplaceItsGraph(bool isReplaced)
     {
         var first = New("a", updates: 1);
         var other = New("other", updates: 9);
@@ -126,7 +126,7 @@ public sealed class GraphTests : PlayerTest
     }
 
     [Fact]
-    public void WhatRunsBesideTheMainGraphEndsWithIt()
+    public void SideGraphsEndWithMainAutoPlayGraph()
     {
         Runner.StartNode(New("main", updates: 2));
         Runner.StartSubNode(New("short", updates: 1));

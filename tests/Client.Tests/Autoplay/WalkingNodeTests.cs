@@ -6,7 +6,7 @@ public sealed class WalkingNodeTests : PlayerTest
     static readonly Vector3 Goal = new(0, 0, 12);
 
     [Fact]
-    public void ItWalksAroundAWallAndEndsThere()
+    public void AutoPlayWalksAroundWallToTarget()
     {
         Wall(0, 6, 8, 1);
         var walk = new MoveActionNode(0, Goal);
@@ -19,7 +19,7 @@ public sealed class WalkingNodeTests : PlayerTest
 
     // If walls enclose the target, auto-play walks as near as it can, and does not wait there forever.
     [Fact]
-    public void ItSaysWhenNothingLeadsThere()
+    public void AutoPlayReportsUnreachableTarget()
     {
         Wall(0, 10, 6, 1);
         Wall(0, 14, 6, 1);
@@ -33,7 +33,7 @@ public sealed class WalkingNodeTests : PlayerTest
     }
 
     [Fact]
-    public void ItTalksFromTheSideWithWhoeverHasAStoneBeforeHim()
+    public void AutoPlayReachesNpcBehindObstacle()
     {
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, position = Goal, directionY = 180 });
         Wall(0, 10, 1.5f, 1.5f);
@@ -47,7 +47,7 @@ public sealed class WalkingNodeTests : PlayerTest
     [Theory]
     [InlineData(0)]
     [InlineData(1000)]
-    public void ItStandsBesideWhoeverIsThereAlready(int no)
+    public void AutoPlayStandsBesidePlayerAlreadyAtNpc(int no)
     {
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 1, fieldNo = SceneManager.inst.currentField!.field_no, position = Goal, directionY = 180 });
         var friend = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = no }, Goal - new Vector3(0, 0, 2), default, false);

@@ -10,7 +10,7 @@ public sealed class AvatarWarehouseTests : FieldTest
     [InlineData(65, 0, new[] { 30, 30, 5 }, GAMEAPIRESULT_OK)]
     [InlineData(60, 0, new[] { 30, 30 }, GAMEAPIRESULT_OK)]
     [InlineData(65, 2, new[] { 30, 30 }, GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW)]
-    public void CostumesMoveInPartsUpToTheFirstRefusal(int count, int refused, int[] parts, ServerApiResult result)
+    public void CostumesAreStoredInBatchesUntilServerRefuses(int count, int refused, int[] parts, ServerApiResult result)
     {
         var sent = new List<int>();
         server.Answer<AvatarGaragePutItemRequestPacket>(request =>

@@ -12,7 +12,7 @@ public sealed class ContestTests : HudTest
     [InlineData(-1, 1, 0)]
     [InlineData(0, 0, 0)] // Neither runs nor is over.
     [InlineData(1, 0, 1)]
-    public void AContestEndsAtItsLastMoment(int seconds, int running, int past)
+    public void CostumeContestEndsExactlyAtItsEndTime(int seconds, int running, int past)
     {
         Calendar.Fill(new AvatarNiceRankingTimeTableElement { rankingID = 1 });
         Calendar.Find(1)!.startDate = Noon.AddDays(-7);
@@ -23,7 +23,7 @@ public sealed class ContestTests : HudTest
     }
 
     [Fact]
-    public void TheCostumeOfSomebodyWhoIsGoneCanStillBeSeen()
+    public void ContestEntryOfDeletedCharacterCanStillBeViewed()
     {
         server.Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons { info = new() { character_no = request.character_no } })
             .Answer<AvatarNiceGetEntryStatusRequest>(request => new AvatarNiceGetEntryStatusResponse { data = new() { isEntry = true, characterNo = request.characterNo, characterName = "Suli" } })
@@ -41,7 +41,7 @@ public sealed class ContestTests : HudTest
     [InlineData("", FilterUtil.Gender.FilterType.Female, "Tam 2")]
     [InlineData("anna", FilterUtil.Gender.FilterType.All, "Ａnna 201")]
     [InlineData("nobody", FilterUtil.Gender.FilterType.All, "")]
-    public void TheWholeRankingIsFetchedAndSearched(string keyword, FilterUtil.Gender.FilterType gender, string first)
+    public void WholeContestRankingIsLoadedAndCanBeFiltered(string keyword, FilterUtil.Gender.FilterType gender, string first)
     {
         server.Answer<AvatarNiceRankingV2RequestPacket>(request =>
         {

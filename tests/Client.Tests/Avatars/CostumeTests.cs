@@ -19,7 +19,7 @@ public sealed class CostumeTests : FieldTest
     }
 
     [Fact]
-    public void ACostumeHidesWhatIsWornButTheFightGoesOnWithTheRealWeapon()
+    public void CostumeWeaponChangesLooksButNotWeaponUsedInFight()
     {
         GlobalResources.instance.itemData.Find(OldRing)!.endTime = new(2001, 1, 1);
         var worn = new EquipListResponsePacket();

@@ -13,7 +13,7 @@ public sealed class HatTests : FieldTest
 
     // Seen from every side, hair may begin only where the hat ends.
     [Fact]
-    public void NoHairComesThroughAHat()
+    public void HairNeverShowsThroughHats()
     {
         WindowPreview.LoadTables(BuiltContent.Folder);
         var hairs = Enumerable.Range(0, 2).SelectMany(Tables.charaHairTypeList.FindAll).ToDictionary(hair => hair.name, hair => Outline(hair.resourcePath, "hairhat"));

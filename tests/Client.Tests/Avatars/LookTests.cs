@@ -13,7 +13,7 @@ public sealed class LookTests : WindowTest
     }
 
     [Fact]
-    public void AWeaponForBothHandsEmptiesTheLeftOne()
+    public void TwoHandedWeaponRemovesLeftHandItem()
     {
         var look = new AvatarDisplay { leftweapon_id_org = Shield };
         look.SetEquipItemId(0, EquipSite.RightHand);
@@ -24,7 +24,7 @@ public sealed class LookTests : WindowTest
     }
 
     [Fact]
-    public void ALookNamesTheModelsThatShowAndNoOthers()
+    public void OnlyVisibleEquipmentModelsAreLoaded()
     {
         var look = new AvatarDisplay
         {
@@ -43,7 +43,7 @@ public sealed class LookTests : WindowTest
     // The lights of a weapon stay attached to it and are mirrored in the left hand. The lights of clothes are attached to the bones that
     // they name.
     [Fact]
-    public void WhatShinesAroundAPartStaysWhereItBelongs()
+    public void EquipmentLightEffectsStayAttachedToTheirPart()
     {
         var body = new SceneObject("body");
         var hips = new SceneObject("Hips", body);
@@ -63,7 +63,7 @@ public sealed class LookTests : WindowTest
     }
 
     [Fact]
-    public void AWindowLightsCharactersAsByDayAndNothingElse()
+    public void PreviewWindowUsesDaylightShaderForCharactersOnly()
     {
         var model = new SceneObject("model");
         var renderer = model.Add(new MeshRenderer { SharedMaterials = [new("skin") { Shader = MorvikShaders.Usual }, new("rock") { Shader = "Color" }] });

@@ -1,7 +1,7 @@
 public sealed class MergedMeshTests
 {
     [Fact]
-    public void EachPartIsAsCoarseAsTheDistanceAllows()
+    public void MergedCharacterMeshUsesDetailLevelsOfAllParts()
     {
         var bones = new Skeleton(new Bone("Hips", -1, default));
         var coat = Part(new(0, 12, 0), new(12, 6, 10), new(18, 3, 20));

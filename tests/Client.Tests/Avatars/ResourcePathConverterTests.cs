@@ -8,7 +8,7 @@ public sealed class ResourcePathConverterTests
     [InlineData("m_007_hair", 200100007, "avatar/m/m_007_hair/m_007_hair")]
     [InlineData("c_ac_0003_skin", 1300300003, "avatar/c/c_ac_0003_skin/c_ac_0003_skin")]
     [InlineData("f_m1_cm_0002_ctb", 1000200002, "avatar/f/f_cm_0002/f_m1_cm_0002_ctb")]
-    public void ANameANumberAndAPathTellTheSame(string name, long id, string path)
+    public void ModelNameIdAndPathConvertToEachOther(string name, long id, string path)
     {
         Assert.Equal((id, path), (ResourcePathConverter.PartIdFromName(name), ResourcePathConverter.PartIdToPath(id)));
         Assert.Equal(path, ResourcePathConverter.ConvertResourcePath("anywhere/" + name));
@@ -22,7 +22,7 @@ public sealed class ResourcePathConverterTests
     [InlineData("x_001_hair")]
     [InlineData("zz_r_0001")]
     [InlineData("m_001_hair_7")]
-    public void OtherNamesStandForNothing(string name)
+    public void InvalidModelNameHasNoIdOrPath(string name)
     {
         Assert.Equal(0, ResourcePathConverter.PartIdFromName(name));
         Assert.Equal("", ResourcePathConverter.ConvertResourcePath(name));
@@ -32,5 +32,5 @@ public sealed class ResourcePathConverterTests
     [InlineData(5)]
     [InlineData(1400100001)]
     [InlineData(599000001)]
-    public void NumbersOfNoPartHaveNoPath(long id) => Assert.Null(ResourcePathConverter.PartIdToPath(id));
+    public void UnknownModelIdHasNoPath(long id) => Assert.Null(ResourcePathConverter.PartIdToPath(id));
 }

@@ -43,7 +43,7 @@ public sealed class SalonWindowTests : HudTest
     }
 
     [Fact]
-    public void WhatIsPickedIsWornOnceTheServerHasTakenTheMoney()
+    public void HairstyleIsAppliedOnlyAfterServerAcceptsPayment()
     {
         var window = Open();
         Pick(Braids);
@@ -67,7 +67,7 @@ public sealed class SalonWindowTests : HudTest
     }
 
     [Fact]
-    public void WhoCannotPayIsAskedBeforeLeaving()
+    public void ClosingHairSalonWithUnpaidChoiceAsksForConfirmation()
     {
         var window = Open();
         Pick(Braids);

@@ -5,7 +5,7 @@ public class GameConstantsTests
     [InlineData("com.game_normal300_1", "normal300", true)]
     [InlineData("com.game_normal300_test", "normal300", true)]
     [InlineData("extraloginbonus", "extraloginbonus", false)]
-    public void AProductIsKnownByTheEndOfItsId(string id, string key, bool isCourse)
+    public void ProductTypeIsReadFromEndOfProductId(string id, string key, bool isCourse)
     {
         Assert.Equal(key, GameConstants.GetProductIdKeyByProductId(id));
         Assert.Equal(isCourse, GameConstants.IsCourseProductId(id));
@@ -16,14 +16,14 @@ public class GameConstantsTests
     [InlineData("3,x,5", 5, true)]
     [InlineData("3,x,5", -1, true)]
     [InlineData("3,5", -1, false)]
-    public void SomeLanguagesTradeNothingByMail(string languages, int language, bool isBlocked)
+    public void MailTradeIsBlockedForConfiguredLanguages(string languages, int language, bool isBlocked)
     {
         GlobalResources.instance.constData.Fill(["MailTradeBlockLang", languages]);
         Assert.Equal(isBlocked, GameConstants.CheckMailTradeBlockLang(language));
     }
 
     [Fact]
-    public void ValuesAreKeptUntilTheTableIsLoadedAnew()
+    public void ConstantsAreCachedUntilCacheIsCleared()
     {
         GameConstants.ClearConstCache();
         GlobalResources.instance.constData.Fill(["EntranceReturnPointPvp", "1", "7"]);
@@ -39,7 +39,7 @@ public class GameConstantsTests
     [InlineData(LanguageType.Japanese, 120, "JP")]
     [InlineData(LanguageType.Taiwanese, 140, "TW")]
     [InlineData(LanguageType.Hindi, 140, "EN")]
-    public void TheLanguageDecidesServersAndTerms(LanguageType language, int group, string terms)
+    public void LanguageDeterminesServerGroupAndTermsOfUse(LanguageType language, int group, string terms)
     {
         StringTable.languageType = language;
         Assert.Equal(group, GameConstants.PublicServerInfo.serverGroupNo);

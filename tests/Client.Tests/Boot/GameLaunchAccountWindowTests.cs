@@ -10,7 +10,7 @@ public class GameLaunchAccountWindowTests : WindowTest
     string[] Characters => [.. _controller.Object.GetAllBelow<CharaListCell>(withInactive: false).Select(cell => Part<Text>(cell, "nameText").Value)];
 
     [Fact]
-    public void ThePlayerChoosesAmongTheAccounts()
+    public void PlayerCanChooseBetweenSeveralAccounts()
     {
         _controller.UpdateContent(new()
         {
@@ -39,7 +39,7 @@ public class GameLaunchAccountWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheLastChoiceIsMadeAgain()
+    public void LastSelectedAccountIsPreselected()
     {
         _controller.Object.DestroyNow();
         GameLaunchSetting.selectAccountNo = 6;

@@ -15,7 +15,7 @@ public sealed class GameStartTests : GameTest
     }
 
     [Fact]
-    public void WhatIsMissingOrDamagedIsNamedBeforeTheStart()
+    public void MissingOrDamagedGameFilesAreReportedBeforeStart()
     {
         Assert.Contains("content is missing", Fault(Path.Combine(_folder, "nowhere")));
         Assert.Contains("pictures cannot be read", Fault(_folder));

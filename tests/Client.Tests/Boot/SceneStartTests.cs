@@ -30,7 +30,7 @@ public sealed class SceneStartTests : GameTest
     [InlineData("ko-KR", Japanese, Bengali, Korean, Korean, Korean, 140)]
     [InlineData("en-US", French, Hindi, English, French, Hindi, 140)]
     [InlineData("ja-JP", French, French, Japanese, Japanese, Japanese, 120)]
-    public void AChoiceCountsWhereItIsOffered(string locale, LanguageType ui, LanguageType chat, LanguageType system, LanguageType uiNow, LanguageType chatNow, int group)
+    public void SelectedLanguageAppliesOnlyInRegionsThatOfferIt(string locale, LanguageType ui, LanguageType chat, LanguageType system, LanguageType uiNow, LanguageType chatNow, int group)
     {
         Device.Main = new Machine(locale);
         ApplicationConfig.selectUILanguageType = ui;
@@ -47,7 +47,7 @@ public sealed class SceneStartTests : GameTest
     }
 
     [Fact]
-    public void ASceneLendsItsLight()
+    public void SceneLightingIsAppliedAndCanBeRestored()
     {
         SceneSettings.FogEnd = 50;
         var kept = new SceneRenderSettings();

@@ -11,7 +11,7 @@ public sealed class ChangeGenderTests : HudTest
     [InlineData("yesButton", GAMEAPIRESULT_FAIL, "CV1", false, "CV1")]
     [InlineData("yesButton", GAMEAPIRESULT_OK, "CV1", true, "")]
     [InlineData("yesButton", GAMEAPIRESULT_OK, "NONE_VOICE", true, "NONE_VOICE")]
-    public void ANewBodyComesOnlyWithTheServersYesAndForgetsItsVoice(string button, ServerApiResult result, string voice, bool isChanged, string voiceAfter)
+    public void GenderChangesOnlyAfterServerAcceptsAndResetsVoice(string button, ServerApiResult result, string voice, bool isChanged, string voiceAfter)
     {
         PlayerController.inst.playerNo = 4;
         Preferences.Set(VoiceKey, voice);
@@ -31,7 +31,7 @@ public sealed class ChangeGenderTests : HudTest
     }
 
     [Fact]
-    public void ANewBodyWaitsBehindTheLookOfSomebodyElse()
+    public void GenderChangeBecomesVisibleAfterTransformationEnds()
     {
         server.Answer<ChrGenderChangeRequestPacket>(_ => new ChrGenderChangeResponse { result = GAMEAPIRESULT_OK, gender = 1, face_type = 6, hair_type = 7 });
         var own = PlayerController.inst;

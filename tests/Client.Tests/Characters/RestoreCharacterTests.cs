@@ -27,7 +27,7 @@ public sealed class RestoreCharacterTests : HudTest
     [Theory]
     [InlineData(GAMEAPIRESULT_OK)]
     [InlineData(GAMEAPIRESULT_FAIL)]
-    public void TheChosenOneIsCalledBack(ServerApiResult answer)
+    public void SelectedDeletedCharacterIsRestored(ServerApiResult answer)
     {
         _result = answer;
         Open(Kite);
@@ -56,7 +56,7 @@ public sealed class RestoreCharacterTests : HudTest
     }
 
     [Fact]
-    public void NobodyIsCalledWhereThereIsNoPlace()
+    public void FullCharacterListPreventsRestoringCharacter()
     {
         _taken = 5;
         Open(Kite);
@@ -66,7 +66,7 @@ public sealed class RestoreCharacterTests : HudTest
     }
 
     [Fact]
-    public void WithoutAnItemTheyAreOnlyLookedAt()
+    public void DeletedCharactersCanBeViewedWithoutRestoreItem()
     {
         _taken = 5;
         Open(0);

@@ -19,7 +19,7 @@ public sealed class SkillDataTests : IDisposable
     [InlineData("DETC_ATTACK02", 3, 5, 4)]
     [InlineData("SLASH", 9, 9, 5)]
     [InlineData("NONE", 0, 0, null)]
-    public void UnlikeWeaponsHaveVariantsOfTheirOwn(string id, int right, int left, int? expected)
+    public void SkillVariantMatchesEquippedWeapons(string id, int right, int left, int? expected)
     {
         Tables.skillData.Fill(
             new SkillElement { skill_no = 1, skill_id = DualId(1), weapon_category = 3 },
@@ -34,7 +34,7 @@ public sealed class SkillDataTests : IDisposable
     }
 
     [Fact]
-    public void AChainOfSkillsEndsWhereItBeginsAgain()
+    public void CircularSkillChainIsListedOnlyOnce()
     {
         Tables.skillData.Fill(
             new SkillElement { skill_no = 1, skill_id = "A", derivation_skill_id = "B" },
@@ -51,7 +51,7 @@ public sealed class SkillDataTests : IDisposable
     [InlineData(2 + 8, AutoSkillTarget.Ally)]
     [InlineData(1, AutoSkillTarget.Enemy)]
     [InlineData(1 + 16, AutoSkillTarget.None)]
-    public void AutoPlaySeesFromTheVolumesWhomASkillIsFor(short mask, AutoSkillTarget expected)
+    public void AutoPlayRecognisesSkillTargetsFromAttackAreas(short mask, AutoSkillTarget expected)
     {
         Tables.constData.Fill(["AutoSkillTargetCalc", "True"]);
         Tables.attackCollisionGroupData.Fill(new AttackCollisionGroupElement { hit_group_no = 1, hit_area_no = 7 },

@@ -25,7 +25,7 @@ public class SkillItemDataTests
     [InlineData(1, new[] { 1, 3, 5, 6 })]
     [InlineData(3, new[] { 1, 3, 5, 6 })]
     [InlineData(5, new[] { 1, 3, 5 })]
-    public void ASeriesGoesDownToItsFirstLevelAndUpAllBranches(int from, int[] series)
+    public void SkillSeriesIncludesLowerLevelsAndAllHigherBranches(int from, int[] series)
     {
         var table = Table(Skill(5, 3, 3), Skill(3, 2, 1), Skill(1, 1), Skill(4, 2, 9), Skill(6, 3, 3));
         Assert.Equal(series, table.FindSkillSeriesItems(from).Select(skill => skill.skill_item_no));
@@ -33,10 +33,10 @@ public class SkillItemDataTests
     }
 
     [Fact]
-    public void LevelsThatLeadToEachOtherEnd() => Assert.Equal(2, Table(Skill(1, 2, 2), Skill(2, 3, 1)).FindSkillSeriesItems(1).Length);
+    public void CircularSkillRequirementsDoNotCauseEndlessLoop() => Assert.Equal(2, Table(Skill(1, 2, 2), Skill(2, 3, 1)).FindSkillSeriesItems(1).Length);
 
     [Fact]
-    public void SkillsAreOfTheSameGroupByTheirSeriesAndItsBeginning()
+    public void OnlySkillsOfSameSeriesBelongToOneGroup()
     {
         var table = Table(Skill(1, 1), Skill(2, 2, 1), Skill(3, 1), Skill(8, 2, 7));
         Assert.Equal([true, false, false], new[] { 2, 3, 9 }.Select(other => table.CheckSameGroupWithLevel(1, other)));

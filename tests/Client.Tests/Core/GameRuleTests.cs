@@ -12,7 +12,7 @@ public class GameRuleTests : IDisposable
     }
 
     [Fact]
-    public void ListsOfNumbersAreReadEntryByEntry()
+    public void CommaSeparatedNumberConstantsAreReadAsList()
     {
         Assert.False(Rules.isNeedDravonoAccountNPC(12));
         Load(["NeedDravonoAccountNPC", "11, 12,,15"], ["NotDispLobbyFieldNo", " 7,x"]);
@@ -21,7 +21,7 @@ public class GameRuleTests : IDisposable
     }
 
     [Fact]
-    public void CompanionsAreSearchedAroundTheOwnPower()
+    public void RecruitmentPowerRangeFollowsOwnCombatPower()
     {
         Assert.Equal((11100, 2500), Rules.CalcRecruitmentCombatRange(12345));
         Load(["CalcRecruitmentParam", "1000", "2", "100"]);
@@ -32,11 +32,11 @@ public class GameRuleTests : IDisposable
     [InlineData(3725, true, "62:05")]
     [InlineData(3725, false, "02:05")]
     [InlineData(86400 + 61, true, "01:01")]
-    public void TimesAreWrittenInMinutes(float seconds, bool withHours, string text) =>
+    public void DurationsAreShownInMinutesAndSeconds(float seconds, bool withHours, string text) =>
         Assert.Equal(text, Rules.TimeMinutesToText(seconds, withHours));
 
     [Fact]
-    public void ColumnsAreAsWideAsTheirLongestEntry()
+    public void ColumnWidthFollowsLongestNumberOrText()
     {
         Assert.Equal((5, 6), (Rules.MaxNumberDigitCount(0, 5, 12345), Rules.MaxNumberDigitCount(withConnma: true, 0, 5, 12345)));
         Assert.Equal((4, 1, 7), (Rules.MaxNumberDigitCount(1000), Rules.MaxNumberDigitCount(0), Rules.MaxNumberDigitCount(9_999_999)));
@@ -44,7 +44,7 @@ public class GameRuleTests : IDisposable
     }
 
     [Fact]
-    public void DaysOfTheWeekAreCountedFromSunday()
+    public void WeekdayNumbersConvertToWeekdayNames()
     {
         StringTable.SetStringTable(StringTable.TableData.WeekName_Saturday, "Sat");
         Assert.Equal(("Sat", "Sat", "", ""), (Rules.GetWeekName(DayOfWeek.Saturday), Rules.GetWeekName(7), Rules.GetWeekName(0), Rules.GetWeekName(8)));

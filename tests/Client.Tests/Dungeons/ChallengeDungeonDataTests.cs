@@ -8,11 +8,11 @@ public sealed class ChallengeDungeonDataTests : GameTest
     [InlineData(4, true, true, JoinGroupType.Guild)]
     [InlineData(4, false, true, JoinGroupType.Alliance)]
     [InlineData(4, false, false, JoinGroupType.Free)]
-    public void WhoMayComeFollowsFromPlacesAndFlags(int places, bool isGuild, bool isAlliance, JoinGroupType expected) =>
+    public void DungeonAccessTypeFollowsCapacityAndGuildFlags(int places, bool isGuild, bool isAlliance, JoinGroupType expected) =>
         Assert.Equal(expected, Read(("joinCapacity", places), (isGuild ? "isGuild" : "#", 0), (isAlliance ? "isAlliance" : "##", 0)).joinGroupType);
 
     [Fact]
-    public void WhatIsLeftOutHasASensibleValue()
+    public void MissingDungeonFieldsGetDefaultValues()
     {
         StringTable.SetStringTable(StringTable.TableData.ChallengeDungeonMenuUI16, "Dungeons");
         StringTable.SetStringTable(StringTable.TableData.ChallengeDungeonMenuUI19, "For several");
@@ -25,7 +25,7 @@ public sealed class ChallengeDungeonDataTests : GameTest
     }
 
     [Fact]
-    public void AnOlderFileEndsSooner()
+    public void OlderDungeonTableVersionIsRead()
     {
         var dungeon = Read(revision: 31, ("id", 7), ("sortPriority", 3), ("ignoreJoinClearCondition", true), ("startDate", "2026/03/01"), ("endDate", "2026/03/02"));
         Assert.Equal((7, false), (dungeon.sortPriority, dungeon.ignoreJoinClearCondition));
@@ -33,7 +33,7 @@ public sealed class ChallengeDungeonDataTests : GameTest
     }
 
     [Fact]
-    public void FloorsStandInTheirOrderWithoutTheOneForRewards()
+    public void DungeonFloorsAreSortedWithoutRewardFloor()
     {
         var floors = new ChallengeDungeonFloorData();
         floors.Create(TableFile.Write([.. new[] { 3, 1, ChallengeDungeonFloorData.REWARD_FLOOR_NO, 2 }.Select(no =>

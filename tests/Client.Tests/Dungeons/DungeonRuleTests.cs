@@ -38,14 +38,14 @@ public sealed class DungeonRuleTests : FieldTest
 
     [Theory]
     [MemberData(nameof(Conditions))]
-    public void EachConditionIsAskedFor(string what, Action<ChallengeDungeonElement> ask, ConditionResult expected)
+    public void EachDungeonEntryConditionIsChecked(string what, Action<ChallengeDungeonElement> ask, ConditionResult expected)
     {
         ask(_dungeon);
         Assert.True(expected == Check(default), what);
     }
 
     [Fact]
-    public void WhatIsPaidIsNotAskedForAgain()
+    public void PaidDungeonCostIsNotRequiredAgain()
     {
         _dungeon.createCost.dp = 50;
         _dungeon.createCost.gp = 100;
@@ -58,7 +58,7 @@ public sealed class DungeonRuleTests : FieldTest
     [InlineData("2027-03-29T05:00", true)]
     [InlineData("2027-03-30T04:59", true)]
     [InlineData("2027-03-30T05:00", false)]
-    public void TheDayOfADungeonBeginsAtItsHour(string time, bool isOpen)
+    public void DungeonDayBeginsAtConfiguredHour(string time, bool isOpen)
     {
         Tables.constData.Fill(["ChallengeDungeonResetTimeOffset", "5:00"]);
         _dungeon.week = Week.Monday;
@@ -75,11 +75,11 @@ public sealed class DungeonRuleTests : FieldTest
     [InlineData("4,1", RecruitStyle.Guild, true, 0, false)]
     [InlineData("x", RecruitStyle.AnyOne, false, 0, false)]
     [InlineData("", RecruitStyle.AnyOne, false, 0, false)]
-    public void ACommentTellsWhomARoomIsFor(string comment, RecruitStyle style, bool isAuto, int rounds, bool isFirst) =>
+    public void RecruitmentSettingsAreReadFromRoomComment(string comment, RecruitStyle style, bool isAuto, int rounds, bool isFirst) =>
         Assert.Equal(new(style, isAuto, rounds, isFirst), META.ParseRoomComment(comment));
 
     [Fact]
-    public void AStyleThatADungeonDoesNotOfferLetsEverybodyIn()
+    public void UnavailableRecruitmentTypeFallsBackToAllowedOne()
     {
         Tables.constData.Fill(["ChallengeDungeonGroupRecruit", "true"]);
         Assert.Equal([RecruitStyle.AnyOne, RecruitStyle.Friend, RecruitStyle.Party, RecruitStyle.Guild, RecruitStyle.Alliance, RecruitStyle.Single], META.GetValidRecruitStyles(_dungeon).Select(info => info.style));
@@ -91,14 +91,14 @@ public sealed class DungeonRuleTests : FieldTest
     }
 
     [Fact]
-    public void TimesAreCutButNeverRunAhead()
+    public void DungeonTimesAreRoundedDownForDisplay()
     {
         Assert.Equal(["02:05", "00:59.99", "01:00.00", "01:01"],
             [META.SecTimeText_mmss(3725), META.SecTimeText_mmssff(59.999), META.SecTimeText_mmssff(59.9996), META.MsecTimeText_mmss(61000)]);
     }
 
     [Fact]
-    public void WhatMattersMostComesFirst()
+    public void DungeonsAreSortedByPriority()
     {
         ChallengeDungeonElement[] dungeons = [new() { category = "A", sortPriority = 1 }, new() { category = "B", sortPriority = 5 }, new() { category = "A", sortPriority = 3 }];
         Assert.Equal(["B 5", "A 3 1"], META.Convert(dungeons).Select(group => $"{group.Key} {string.Join(' ', group.Value.Select(dungeon => dungeon.sortPriority))}"));
@@ -107,7 +107,7 @@ public sealed class DungeonRuleTests : FieldTest
     [Theory]
     [InlineData(false, "8 5 2 1", 2, "1,230")]
     [InlineData(true, "1 2 5 8", 3, "00:00:01.23")]
-    public void TheFastestOrTheStrongestComeFirst(bool isTimed, string order, int rank, string score)
+    public void DungeonRankingSortsByTimeOrScore(bool isTimed, string order, int rank, string score)
     {
         own.playerNo = 7;
         var battle = new Battle(isTimed) { joinGroupType = JoinGroupType.Single };

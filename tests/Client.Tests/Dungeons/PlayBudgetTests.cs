@@ -19,14 +19,14 @@ public sealed class PlayBudgetTests : GameTest
     [InlineData(0, 2, 0, 0, 5, 9, 2, ConditionResult.None)]
     [InlineData(100, 2, 99, 0, 1, 9, 0, ConditionResult.NotEnoughDp | ConditionResult.NotEnoughItem)]
     [InlineData(0, 0, 0, 0, 0, 9, 9, ConditionResult.None)]
-    public void ItEndsWithWhatRunsOutFirst(int price, int threadsEach, int dp, int plums, int threads, int most, int count, ConditionResult lack)
+    public void DungeonRunCountIsLimitedByScarcestResource(int price, int threadsEach, int dp, int plums, int threads, int most, int count, ConditionResult lack)
     {
         Bag[] items = [new() { itemNo = Plum, itemCount = plums }, new() { itemNo = Thread, itemCount = threads }, new() { itemNo = Thread, itemCount = 9, locked = true }];
         Assert.Equal((count, lack), new PlayBudget(new() { dp = price, itemInfo = new(threadsEach > 0 ? Thread : 0, threadsEach) }, null, dp, items).LimitTo(most));
     }
 
     [Fact]
-    public void OnlyWhatIsMissingIsRestored()
+    public void OnlyMissingAdventurePointsAreRestoredWithItems()
     {
         var budget = new PlayBudget(new() { dp = 100 }, null, 120, [new() { itemNo = Plum, itemCount = 9 }]);
         Assert.Empty(budget.RemediesFor(1));

@@ -20,11 +20,11 @@ public sealed class SkillBattleTests : FieldTest
     [InlineData(RuleType.Damage, 1234, "1.23K")]
     [InlineData(RuleType.Quick, 83450, "01:23.45")]
     [InlineData(RuleType.FreeWay, 90000, "01:30.00")]
-    public void EachRuleHasScoresOfItsOwn(RuleType rule, long score, string text) =>
+    public void SkillBattleScoreFormatMatchesItsRule(RuleType rule, long score, string text) =>
         Assert.Equal(text, TechBattleUtil.GetScoreString(new() { ruleType = rule }, score).Trim());
 
     [Fact]
-    public void ThingsStandUnderWhereTheyWent()
+    public void SkillBattleRewardsAreGroupedByInventoryThatReceivedThem()
     {
         TechBattleRoomController.RewardInfo bag = new(Plum, 1, InventoryType.BAG), garage = new(Loaf, 2, InventoryType.GARAGE), letter = new(Loaf, 1, InventoryType.INVALID);
         Assert.Equal("", Text());
@@ -37,7 +37,7 @@ public sealed class SkillBattleTests : FieldTest
     [Theory]
     [InlineData(-1, "A C B")]
     [InlineData(1, "B A C")]
-    public void TheWinnerOfARaceComesFirstThenWhoeverWasNearest(int winner, string order)
+    public void RaceRankingListsWinnerThenNearestPlayers(int winner, string order)
     {
         PvpRoomDetailInfo room = new()
         {

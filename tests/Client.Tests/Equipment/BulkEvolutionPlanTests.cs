@@ -38,7 +38,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
     }
 
     [Fact]
-    public void WhoIsFirstTakesWhatThereIs()
+    public void FirstItemInBulkEvolutionGetsSharedMaterials()
     {
         _data.InventoryController.AddToList([Own(7, Wool, 4)], GARAGE);
         var plan = new EquipBulkEvolutionDetailData(_pieces, _data);
@@ -56,7 +56,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
     }
 
     [Fact]
-    public void ThePlayerPicksEquipmentHimselfAndNobodyElseGetsIt()
+    public void EquipmentMaterialIsChosenByPlayerAndUsedOnlyOnce()
     {
         _data.InventoryController.AddToList([Own(7, Wool, 9)], GARAGE);
         var plan = new EquipBulkEvolutionDetailData(_pieces, _data);
@@ -80,7 +80,7 @@ public sealed class BulkEvolutionPlanTests : FieldTest
     }
 
     [Fact]
-    public void TheServerHearsWhatThePlayerDecides()
+    public void BulkEvolutionRequestMatchesPlayerSelection()
     {
         CreatinRequest? heard = null;
         server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 100 });

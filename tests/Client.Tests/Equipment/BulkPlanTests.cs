@@ -31,7 +31,7 @@ public sealed class BulkPlanTests : ItemTest
     [InlineData("3x9", "3x1|3x1", "1+300 1+300", 500)]
     [InlineData("4x1", "|", "1+0 1+0", 500)]
     [InlineData("2x1 2x1 2x1 2x1 2x1", "2x1 2x1|2x1 2x1", "1+200 1+200", 9999, 2)]
-    public void WhoIsFirstTakesWhatItNeedsAndTheNextOneGoesOn(string heap, string shares, string grown, long mostExp = 9999, int mostPiles = 99)
+    public void BulkUpgradeSharesMaterialsInOrderOfItems(string heap, string shares, string grown, long mostExp = 9999, int mostPiles = 99)
     {
         SetConstants(["BuildupMaxExperience", $"{mostExp}"], ["BuildupMaxSendItem", $"{mostPiles}"]);
         var plan = Plan(2, heap);
@@ -41,7 +41,7 @@ public sealed class BulkPlanTests : ItemTest
     }
 
     [Fact]
-    public void TheOrderOfBothListsDecides()
+    public void ChangingOrderInBulkUpgradeRedistributesMaterials()
     {
         SetConstants(["BuildupCostRate", "50"]);
         var plan = Plan(2, "3x1 2x2");

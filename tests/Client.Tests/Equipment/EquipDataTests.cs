@@ -76,7 +76,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void ACostumeOfOnePieceTakesAllItsPlacesAndFreesThemAgain()
+    public void OnePieceCostumeOccupiesAndFreesAllItsSlots()
     {
         EquipPart[] places = [AvatarTop, AvatarHead, AvatarBottom];
         Assert.Equal(GAMEAPIRESULT_OK, PutOn(AvatarTop, Costume));
@@ -90,7 +90,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void ACostumeThatHasToMakeWayLeavesAllItsPlaces()
+    public void ReplacedCostumeFreesAllItsSlots()
     {
         const int owl = 20, robe = 21;
         const long owlUid = 220, robeUid = 221;
@@ -110,7 +110,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void ALentCostumeOfOnePieceFindsItsPlacesFromAnyOfThem()
+    public void RentedOnePieceCostumeCanBeWornFromAnyOfItsSlots()
     {
         const int suit = 23;
         SetItems(new ItemElement { itemNo = suit, itemKind = NewItemKind.AVATAR_ARMOR, itemsubKind = NewItemSubKind.COMPOSITE_ALL });
@@ -119,7 +119,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void WhatWasHiredIsGoneOnceSomethingElseIsWornInItsPlace()
+    public void RentedItemDisappearsWhenReplacedByOwnItem()
     {
         const int own = 22;
         const long ownUid = 222;
@@ -131,7 +131,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void TheCommonCaseIsLeftWithTheLastWhoUsesIt()
+    public void CommonCaseStaysLoadedUntilLastWindowUsingItCloses()
     {
         using (var other = new Equip.InventoryDataController(InventoryType.COMMON_CASE))
             Run(other.Load([InventoryType.COMMON_CASE]));
@@ -149,7 +149,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void WhatTheServerRefusesStaysAsItWas()
+    public void RefusedEquipmentChangeKeepsPreviousEquipment()
     {
         _answer = PACKET_RES_NG;
         Assert.Equal((GAMEAPIRESULT_FAIL, GAMEAPIRESULT_FAIL), (PutOn(RightWeapon, Spare), TakeOff(Orb)));
@@ -169,11 +169,11 @@ public sealed class EquipDataTests : ItemTest
     [InlineData(AvatarBottom, Costume)]
     [InlineData(JobRing1, Ring1, Ring2)]
     [InlineData(JobRing2)]
-    public void EachPlaceHasItsCandidates(EquipPart part, params long[] uids) =>
+    public void EachEquipmentSlotOffersSuitableItems(EquipPart part, params long[] uids) =>
         Assert.Equal(uids, _data.EquipCandidateInfoList(_data.inventoryInfoList!, META.ToMeta(part).equipGroup, part)!.Select(item => item.itemUniqueNo));
 
     [Fact]
-    public void TheBestIsWhatTheLevelAllowsAndGoesTogether()
+    public void RecommendedEquipmentMatchesLevelAndFitsTogether()
     {
         Tables.itemData.Find(GreatBlade)!.equipLv = 5;
         PlayerController.inst.playerNo = 7;
@@ -188,7 +188,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void ClosedPlacesCostNobodyHisBestAccessories()
+    public void BestAccessoriesAreRecommendedForUnlockedSlotsOnly()
     {
         const int charm = 30;
         EquipPart[] open = [ArmorAccessory1, ArmorAccessory2, ArmorAccessory3, ArmorAccessory5];
@@ -201,7 +201,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void WhatServesInItsCaseAloneIsLeftToIt()
+    public void CaseOnlyItemsAreNotRecommendedAsEquipment()
     {
         const int ring = 30, charm = 31, rune = 32;
         SetItems([.. new[] { ring, charm, rune }.Select(no => new ItemElement
@@ -216,7 +216,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void TheRightHandHoldsWhatTheJobUsesAndTheLeftOneTheBestOfTheRest()
+    public void RecommendedRightHandWeaponMatchesJobAndLeftIsStrongest()
     {
         PlayerController.inst.jobElement = new() { recommendWeaponType = (byte)NewItemSubKind.SWORD };
         var best = META.SearchRecommendEquip(
@@ -231,7 +231,7 @@ public sealed class EquipDataTests : ItemTest
     [Theory]
     [InlineData(18, Spare, Guard)]
     [InlineData(25, Great, 0)]
-    public void NewcomersStrikeWithWhateverIsStrongestInBothHandsTogether(int great, long right, long left)
+    public void BeginnersAreRecommendedStrongestWeaponCombination(int great, long right, long left)
     {
         var best = META.SearchRecommendEquip(
             [
@@ -243,7 +243,7 @@ public sealed class EquipDataTests : ItemTest
     }
 
     [Fact]
-    public void PlacesOpenOneByOne()
+    public void EquipmentSlotsUnlockSeparately()
     {
         _worn.is_available_equip_accessory[0] = true;
         _data.equipListResponse = _worn;

@@ -5,7 +5,7 @@ using static EquipPutOnRequestPacket;
 public class EquipEnumConverterTests
 {
     [Fact]
-    public void EveryPlaceLeadsBackToItself()
+    public void EquipmentSlotIdsSurviveConversionBothWays()
     {
         foreach (var part in Enum.GetValues<EquipParts>().Where(part => EquipPartsToEquipSite(part) != EquipSite.None))
             Assert.Equal(part, EquipSiteToEquipParts(EquipPartsToEquipSite(part)));
@@ -16,7 +16,7 @@ public class EquipEnumConverterTests
     // Most equipment slots are converted by their position in the enums. The slots in this test stand at other positions, so they have
     // their own rules.
     [Fact]
-    public void SomePlacesAreTheirOwnWay()
+    public void EquipmentSlotsWithDifferentEnumPositionsConvertCorrectly()
     {
         Assert.Equal([EquipSite.Accessory9, EquipSite.None, EquipSite.None],
             new[] { EquipParts.JobRing4, EquipParts.ElementAccessory, EquipParts.None }.Select(EquipPartsToEquipSite));

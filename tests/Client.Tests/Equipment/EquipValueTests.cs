@@ -9,7 +9,7 @@ public sealed class EquipValueTests : IDisposable
     public void Dispose() => GlobalResources.instance.itemData.Clear();
 
     [Fact]
-    public void LifeAndBreathGrowWithTheLevelOfAPiece()
+    public void HealthAndManaOfItemGrowWithItsLevel()
     {
         GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = 1, itemKind = ItemElement.NewItemKind.ARMOR, adjustHP = 20, upgHpUpVal = 3, adjustSP = 30, upgSpUpVal = 0.5f });
@@ -19,7 +19,7 @@ public sealed class EquipValueTests : IDisposable
     }
 
     [Fact]
-    public void WhatAPieceWasAwakenedToAndTookOverCounts()
+    public void AwakeningAndTransferredBonusesCountInItemValue()
     {
         GlobalResources.instance.itemData.Fill(new ItemElement { itemNo = 1, itemKind = ItemElement.NewItemKind.WEAPON, adjustSTR = 3 });
         var awake = 2 * GlobalResources.instance.constData.arousalStatusUpValue;
@@ -39,7 +39,7 @@ public sealed class EquipValueTests : IDisposable
     [Theory]
     [InlineData(1, 15)]
     [InlineData(2, 0)]
-    public void NothingComesOffAsLongAsAPlaceIsLeft(int places, int before)
+    public void ItemComparisonSubtractsWornItemOnlyIfAllSlotsAreFull(int places, int before)
     {
         GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = 1, itemKind = ItemElement.NewItemKind.ARMOR, itemsubKind = ItemElement.NewItemSubKind.ACCESSORY, adjustHP = 15 });

@@ -7,7 +7,7 @@ using static EquipListResponsePacket;
 public class EquipmentPacketsTests
 {
     [Fact]
-    public void ASetListsItsPlacesInTheOrderOfTheirYears()
+    public void EquipmentSetMessageListsSlotsInServerOrder()
     {
         var codec = Codec.Writer();
         new EquipSetSaveRequest(2, "A", [.. Enumerable.Range(1, (int)EquipParts.Max)], [.. Enumerable.Range(101, (int)AvatarParts.Max)]).Body(codec);

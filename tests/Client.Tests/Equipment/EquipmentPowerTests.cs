@@ -23,7 +23,7 @@ public sealed class EquipmentPowerTests : IDisposable
     static void Split() => GlobalResources.instance.constData.Fill(["EnableSplitEquipSpecialUpgrade", "true"]);
 
     [Fact]
-    public void OnlyWhatIsThereGrowsWithTheLevel()
+    public void ItemLevelRaisesOnlyExistingStats()
     {
         var staff = new ItemElement { itemKind = Weapon, matkToPlayer = 100, matkToMob = 120, upgPhysicUpVal = 9, upgMagicUpVal = 1.5f };
         CommonUtil.CalcWeaponParam(staff, 5, out var min, out var max, out var minMagic, out var maxMagic);
@@ -37,7 +37,7 @@ public sealed class EquipmentPowerTests : IDisposable
     }
 
     [Fact]
-    public void AnItemOfTheBagTakesTheValuesOfItsLevel()
+    public void BagItemShowsStatsOfItsLevel()
     {
         GlobalResources.instance.itemData.Fill(
             new ItemElement { itemNo = 1, itemKind = Weapon, jpName = "Axe", atkToPlayer = 10, atkToMob = 20, upgPhysicUpVal = 2 },
@@ -51,7 +51,7 @@ public sealed class EquipmentPowerTests : IDisposable
     }
 
     [Fact]
-    public void TheOlderRulesNameOneValueALine()
+    public void OldStatDisplayShowsOneValuePerLine()
     {
         var axe = new ItemElement { atkToPlayer = 1, atkToMob = 50, upgPhysicUpVal = 2 };
         Assert.Equal("UI17:1", CommonUtil.GetWeaponParamText(null, axe));
@@ -62,7 +62,7 @@ public sealed class EquipmentPowerTests : IDisposable
     }
 
     [Fact]
-    public void TheNewerRulesTellPlayersAndMonstersApart()
+    public void NewStatDisplaySeparatesValuesAgainstPlayersAndMonsters()
     {
         Split();
         Assert.Equal("ToMonster ATK:50", CommonUtil.GetWeaponParamText(null, new() { atkToPlayer = 1, atkToMob = 50 }));

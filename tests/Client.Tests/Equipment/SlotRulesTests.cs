@@ -17,7 +17,7 @@ public sealed class SlotRulesTests : ItemTest
     [InlineData(NewItemKind.ARMOR, ACCESSORY, new[] { SLOT_ATTACH_ACCESSORY })]
     [InlineData(NewItemKind.ARMOR, FEATURE_RING, new NewItemSubKind[0])]
     [InlineData(NewItemKind.ARMOR, JEWEL, new NewItemSubKind[0])]
-    public void OrbsAreMadeForPartsOfTheEquipment(NewItemKind kind, NewItemSubKind part, NewItemSubKind[] fitting)
+    public void BeadsFitOnlyCertainEquipmentParts(NewItemKind kind, NewItemSubKind part, NewItemSubKind[] fitting)
     {
         var orbs = Enum.GetValues<NewItemSubKind>().Distinct()
             .Where(sub => new ItemElement { itemKind = NewItemKind.USE, itemsubKind = sub }.isSlotAttachItem);
@@ -30,7 +30,7 @@ public sealed class SlotRulesTests : ItemTest
     [InlineData(ArmsType.Normal, true, false, false)]
     [InlineData(ArmsType.RandomStatus | ArmsType.Astra, false, true, false)]
     [InlineData(ArmsType.Mevius, false, false, true)]
-    public void OrbsAreMadeForFamiliesOfEquipment(ArmsType type, bool plain, bool rune, bool mebius)
+    public void BeadsFitOnlyCertainEquipmentTypes(ArmsType type, bool plain, bool rune, bool mebius)
     {
         var orb = new ItemElement { installingArmsType = type };
         Assert.Equal((plain, rune, mebius), (EquipUpgradeUtil.CheckSlotItemAttachArmsType(orb, new()),
@@ -39,7 +39,7 @@ public sealed class SlotRulesTests : ItemTest
     }
 
     [Fact]
-    public void EquipmentIsOfferedOnceAndOnlyWhereSomethingCanBeDone()
+    public void BeadOffersOnlyEquipmentWithSuitableSlots()
     {
         SetItems(new() { itemNo = Sword, itemKind = NewItemKind.WEAPON, slot_cap = 2, equipLv = 51 },
             new() { itemNo = Orb, itemKind = NewItemKind.USE, itemsubKind = SLOT_ATTACH_ALL });
@@ -62,7 +62,7 @@ public sealed class SlotRulesTests : ItemTest
     [InlineData(2, ELEMENT_STRENGTHENING, false, false)]
     [InlineData(2, ELEMENT_STRENGTHENING, true, true)]
     [InlineData(0, ELEMENT_STRENGTHENING2, true, true)]
-    public void FireIsRaisedOnItsFirstLevelOrWhereItIsByNature(int element, NewItemSubKind spark, bool isFiery, bool isRaised)
+    public void ElementCanBeStrengthenedOnFirstLevelOrIfWeaponHasItNaturally(int element, NewItemSubKind spark, bool isFiery, bool isRaised)
     {
         SetItems(new() { itemNo = Sword, itemKind = NewItemKind.WEAPON }, new() { itemNo = Stone, generalValue1 = 1 },
             new() { itemNo = Spark, itemsubKind = spark, generalValue1 = 2 });
@@ -78,7 +78,7 @@ public sealed class SlotRulesTests : ItemTest
     [InlineData(0, 50, 50, 1, 200, 200)]
     [InlineData(1, 199, 1, 2, 0, 0)]
     [InlineData(0, 0, 9999, 2, 0, 0)]
-    public void OrbsGrowByWhatTheyHear(int level, long exp, long added, int reached, long rest, long need)
+    public void BeadGainsLevelsAndEffectsFromExperience(int level, long exp, long added, int reached, long rest, long need)
     {
         SetItems(new ItemElement { itemNo = Orb });
         Tables.growSoulOrbData.Fill(new GrowSoulOrbElement { itemNo = Orb, growType = 8, initValue = 1, growValue = 2 });

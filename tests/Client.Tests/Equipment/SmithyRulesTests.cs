@@ -35,7 +35,7 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(3, 20, 9, 0, 9999, 0)]
     [InlineData(3, 20, 9, 9, 449, 1)]
     [InlineData(3, 20, 9, 9, 450, 2)]
-    public void AnItemIsAwakenedAsOftenAsThingsLast(int swords, int skeins, int stones, int crystals, long money, int times)
+    public void AwakeningCountIsLimitedByMaterialsAndMoney(int swords, int skeins, int stones, int crystals, long money, int times)
     {
         for (var i = 0; i < swords; i++)
             Add(Sword, 1);
@@ -61,7 +61,7 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(9, 9, 9, 399, true, 1)]
     [InlineData(9, 9, 9, 400, true, 2)]
     [InlineData(9, 9, 9, 9999, false, 0)]
-    public void AnItemGrowsUpAsFarAsThingsLast(int skeins, int wool, int crystals, long money, bool canUse, int steps)
+    public void EvolutionStepsAreLimitedByMaterialsAndMoney(int skeins, int wool, int crystals, long money, bool canUse, int steps)
     {
         Tables.constData.Fill(["EnableFunctionalItemsAggregate", "true"], ["AutoSelectUpgradeMaterialItemNos", $"{Skein}"], ["BuildupCostRate", "50"],
             ["EvolutionSuccessItemNoS", $"{Crystal}"]);
@@ -82,7 +82,7 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(90, true, 1)]
     [InlineData(90, false, 0)]
     [InlineData(80, true, 0)]
-    public void OnItsDayAnEvolutionMayBeCertainByItself(float chance, bool isItsDay, int steps)
+    public void SpecialDayCanMakeEvolutionCertainToSucceed(float chance, bool isItsDay, int steps)
     {
         Add(Skein, 9);
         Add(Wool, 9);
@@ -98,7 +98,7 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(1, 1, StringTable.TableData.ItemRefineUI10, StringTable.TableData.EquipLimitOverUI36)]
     [InlineData(4, 4, StringTable.TableData.ItemRefineError4, StringTable.TableData.EquipLimitOverUI3)]
     [InlineData(4, 5, StringTable.TableData.ItemRefineError3, StringTable.TableData.EquipLimitOverUI3)]
-    public void AwakeningIsAdvisedWhereItHelps(int arousals, int refinings, StringTable.TableData refining, StringTable.TableData limit)
+    public void AwakeningIsSuggestedOnlyWhenUseful(int arousals, int refinings, StringTable.TableData refining, StringTable.TableData limit)
     {
         Tables.constData.Fill(["LimitOverStopArousalThreshold", "9"]);
         Tables.itemLimitOverLevelData.Fill([.. Enumerable.Range(1, 5).Select(level => new ItemLimitOverLevelElement { level = level, exp = level })]);
@@ -108,7 +108,7 @@ public sealed class SmithyRulesTests : ItemTest
     }
 
     [Fact]
-    public void NothingIsUsedUpThatSomebodyCaresFor()
+    public void ProtectedOrUpgradedItemsAreNotUsedForAwakening()
     {
         Add(Skein, 9);
         Add(RiftStone, 9);
@@ -126,7 +126,7 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(0, 40, 60, 1, 0, 200)]
     [InlineData(1, 50, 150, 2, 0, 0)]
     [InlineData(0, 0, 9999, 2, 0, 0)]
-    public void ExperienceLeadsPastTheLastLevel(int level, long exp, long added, int reached, long gathered, long need)
+    public void ExperienceBeyondMaximumLevelRaisesLimitBreakLevel(int level, long exp, long added, int reached, long gathered, long need)
     {
         var item = new Bag { itemNo = BetterSword, arousal_count = 5, limitOverData = { limitOverLevel = level, limitOverExp = exp } };
         var rest = EquipLimitOverUtil.GetExpForMax(item, default);
@@ -141,7 +141,7 @@ public sealed class SmithyRulesTests : ItemTest
     [InlineData(BetterSword, 1, 1, 0, false)]
     [InlineData(BetterSword, 1, 0, 3, false)]
     [InlineData(Coat, 1, 0, 0, false)]
-    public void ForEquipmentItsRelativesDoAsWell(int no, int level, int arousals, int race, bool fits)
+    public void UnmodifiedEvolvedFormCanReplaceRequiredEquipment(int no, int level, int arousals, int race, bool fits)
     {
         var item = new Bag { itemNo = no, upgrade_count = level, arousal_count = (byte)arousals, monster_type = race };
         Assert.Equal(fits, RecipeUtil.IsMaterial(item, Tables.itemData.Find(Sword)!, minLevel: 1));

@@ -27,7 +27,7 @@ public sealed class UpgradeRulesTests : ItemTest
     [InlineData(1, 0, 3, 129, 1, 1, 130)]
     [InlineData(2, 0, 3, 260, 3, 390, 390)]
     [InlineData(7, 5, 0, 100, 7, 0, 0)]
-    public void ExperienceLeadsToLevels(int level, long exp, int arousals, long added, int reached, long rest, long need)
+    public void ItemExperienceDeterminesItsLevel(int level, long exp, int arousals, long added, int reached, long rest, long need)
     {
         var item = new Bag { itemNo = Sword, upgrade_count = level, exp = exp, arousal_count = (byte)arousals };
         EquipUpgradeUtil.GetLevelInfoForAdditionAfter((l, r, n) => Assert.Equal((reached, rest, need), (l, r, n)), item, added);
@@ -36,7 +36,7 @@ public sealed class UpgradeRulesTests : ItemTest
     }
 
     [Fact]
-    public void WhatIsAddedInPartsIsAddedAtOnce()
+    public void SplitAndCombinedExperienceGiveSameItemLevel()
     {
         var parts = new Bag { itemNo = Sword, upgrade_count = 1, arousal_count = 7 };
         var whole = new Bag { itemNo = Sword, upgrade_count = 1, arousal_count = 7 };
@@ -57,11 +57,11 @@ public sealed class UpgradeRulesTests : ItemTest
     [InlineData(Stone, 1, 0, 25)]
     [InlineData(Coat, 1, 0, 5)]
     [InlineData(Coat, 3, 20, 111)]
-    public void MaterialsGiveMoreToTheirLike(int no, int level, long exp, long worth) =>
+    public void SimilarMaterialsGiveMoreUpgradeExperience(int no, int level, long exp, long worth) =>
         Assert.Equal(worth, EquipUpgradeUtil.CalculateUpgradeExp(new() { itemNo = no, upgrade_count = level, exp = exp }, Tables.itemData.Find(Sword)));
 
     [Fact]
-    public void OnlyWhatIsWornCanBeAwakened()
+    public void OnlyWornEvolvedEquipmentCanBeAwakened()
     {
         SetItems(new ItemElement { itemNo = Sword, itemKind = NewItemKind.WEAPON, upgMaxLv = 4, isMebiusFlg = true, materialGroupID = 1, slot_cap = 2 });
         var item = new Bag { itemNo = Sword, itemUniqueNo = 7, slot_cap = 2, slot_cnt = 1, slot_item_no = [0, 0], limitOverData = new() { isEnableLimitOver = true } };

@@ -19,11 +19,11 @@ public class LoginBonusTests : FieldTest
     [InlineData(30, 30, false, 2)]
     [InlineData(31, 1, true, 3)]
     [InlineData(60, 30, true, 4)]
-    public void TheCalendarComesRoundAgain(int gifts, int day, bool isAgain, int inChain) =>
+    public void DailyGiftCalendarRepeatsAfterLastDay(int gifts, int day, bool isAgain, int inChain) =>
         Assert.Equal((day, isAgain, inChain), (GetTotalGainCount(gifts), Is2ndCycle(gifts), GetGainCount(gifts)));
 
     [Fact]
-    public void ADayShowsOneGiftOnly()
+    public void DailyGiftCalendarShowsOneGiftPerDay()
     {
         var calendar = GlobalResources.instance.loginBonussData;
         Assert.Equal((LoginBonusExtractionKind.Item, 3), Shown(2, false));

@@ -12,7 +12,7 @@ public class NewsTests : FieldTest
     [InlineData("2024-01-16 10:30", "2024-01-15 21:00", true)]
     [InlineData("2024-01-16 10:30", "2024-01-16 09:00", true)]
     [InlineData("2024-01-31 22:01", null, false)]
-    public void NewsAreToldOnceADayInTheirHours(string now, string? last, bool isTold)
+    public void NewsAppearsOncePerDayDuringItsHours(string now, string? last, bool isTold)
     {
         if (last is not null)
             PopupMessageExec.SaveDateTime(No, At(last));
@@ -22,7 +22,7 @@ public class NewsTests : FieldTest
     [Theory]
     [InlineData(19, 8)]
     [InlineData(20, 7)]
-    public void NobodyHearsOfPeopleWhoWaitForAHigherLevel(int level, int told)
+    public void NewsAboutNpcAppearsOnlyFromRequiredLevel(int level, int told)
     {
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 70, showLevel = 20 });
         GlobalResources.instance.popupMessageData.Fill<PopupMessageElement>(
@@ -38,7 +38,7 @@ public class NewsTests : FieldTest
     [InlineData("2024-01-03 03:30", "2024-01-02 03:00", true)]
     [InlineData("2024-01-03 03:58", "2024-01-02 03:59", false)]
     [InlineData("2024-01-02 12:00", "2024-01-05 12:00", false)]
-    public void TheCalendarOpensOnceADayThatBeginsAtFour(string now, string last, bool isDue)
+    public void EventCalendarOpensOncePerDayStartingAtFour(string now, string last, bool isDue)
     {
         StoredTimes.Set(PickupEventListExec.PICKUP_DISPLAY_DATE_KEY, At(last));
         Assert.Equal(isDue, PickupEventListExec.IsElapsedDisplayableTime(At(now)));
@@ -47,7 +47,7 @@ public class NewsTests : FieldTest
     [Theory]
     [InlineData(LanguageType.Japanese, "jp")]
     [InlineData(LanguageType.Korean, "en")]
-    public void WhoeverHasNoEventsInHisLanguageReadsTheEnglishOnes(LanguageType language, string locale)
+    public void EventListFallsBackToEnglish(LanguageType language, string locale)
     {
         StringTable.uiLanguageType = language;
         Assert.Equal([locale], PickupEventListExec.AdjustEventList([new() { locale = "en" }, new() { locale = "jp" }]).Select(row => row.locale));

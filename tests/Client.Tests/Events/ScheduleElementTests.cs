@@ -19,7 +19,7 @@ public class ScheduleElementTests
     [InlineData("2027-03-30 12:00", false)]
     [InlineData("2027-03-31 12:00", true)]
     [InlineData("2026-12-31 12:00", false)]
-    public void AMonthlyPeriodBeginsOnItsDayOrTheLastOfTheMonth(string time, bool isOn) => Assert.Equal(isOn, Monthly.CheckEnable(At(time)));
+    public void MonthlyPeriodStartsOnItsDayOrLastDayOfMonth(string time, bool isOn) => Assert.Equal(isOn, Monthly.CheckEnable(At(time)));
 
     [Theory]
     [InlineData("2027-01-04 21:59", false)]
@@ -27,10 +27,10 @@ public class ScheduleElementTests
     [InlineData("2027-01-05 01:30", true)]
     [InlineData("2027-01-06 23:59", false)]
     [InlineData("2027-01-11 23:00", true)]
-    public void AWeeklyPeriodMayGoPastMidnight(string time, bool isOn) => Assert.Equal(isOn, Weekly.CheckEnable(At(time)));
+    public void WeeklyPeriodCanContinuePastMidnight(string time, bool isOn) => Assert.Equal(isOn, Weekly.CheckEnable(At(time)));
 
     [Fact]
-    public void WithoutARowTheDatesCount()
+    public void StartAndEndDatesApplyIfEventHasNoScheduleRecord()
     {
         var schedule = ScheduleElementHandler.CreateScheduleHandler(0, At("2027-01-01"), null);
         Assert.False(schedule.CheckEnable(At("2026-12-31")));

@@ -26,7 +26,7 @@ public class ChannelSelectWindowTests : WindowTest
     static ChannelSelectBar[] Bars(ChannelSelectWindow window) => [.. window.Object.GetAllBelow<ChannelSelectBar>(withInactive: false)];
 
     [Fact]
-    public void BeginsWithTheLastChoiceAndGoesThroughTheWorlds()
+    public void ChannelSelectionStartsWithLastChoiceAndListsOtherWorlds()
     {
         var window = Open(fromTitle: true, now: 0);
         Click(Part<Button>(window, "okButton"));
@@ -37,7 +37,7 @@ public class ChannelSelectWindowTests : WindowTest
     }
 
     [Fact]
-    public void OffersNeitherAFullChannelNorTheOneWhereThePlayerIs()
+    public void FullOrCurrentChannelCannotBeSelected()
     {
         var window = Open(fromTitle: false, now: 1);
         Assert.False(Part<Button>(window, "okButton").Object.Active);
@@ -45,7 +45,7 @@ public class ChannelSelectWindowTests : WindowTest
     }
 
     [Fact]
-    public void HidesTheWayIntoAFullChannel()
+    public void SelectingFullChannelHidesConfirmButton()
     {
         var window = Open(fromTitle: true, now: 0);
         Click(Bars(window)[2]);

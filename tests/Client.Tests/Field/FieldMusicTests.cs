@@ -29,7 +29,7 @@ public sealed class FieldMusicTests : FieldTest
     }
 
     [Fact]
-    public void MusicFollowsTheNightAndStrongFoes()
+    public void MapMusicChangesAtNightAndDuringBossFights()
     {
         Assert.Equal("meadow", After(2));
         SceneSettings.Daylight = Daylight.Night;
@@ -48,7 +48,7 @@ public sealed class FieldMusicTests : FieldTest
     }
 
     [Fact]
-    public void OneVictoryAfterTheOtherIsNotCelebrated()
+    public void ConsecutiveVictoriesPlayVictoryMusicOnlyOnce()
     {
         foreach (var after in (string[])["031_BGM_VICTORY", "030_BGM_BATTLE"])
         {
@@ -63,7 +63,7 @@ public sealed class FieldMusicTests : FieldTest
     }
 
     [Fact]
-    public void WhoRulesAPlaceHasMusicOfItsOwn()
+    public void BossMapHasItsOwnBattleMusic()
     {
         _field.bgm_name = "bgm/lair";
         Assert.Equal("lair", After(2));
@@ -81,7 +81,7 @@ public sealed class FieldMusicTests : FieldTest
     [Theory]
     [InlineData(60, 21)]
     [InlineData(700, 1)]
-    public void WhoComesBackSoonHearsThePieceGoOn(double away, float place)
+    public void MapMusicResumesAfterShortAbsence(double away, float place)
     {
         var sounds = SceneManager.soundManager;
         After(2);
@@ -96,7 +96,7 @@ public sealed class FieldMusicTests : FieldTest
     }
 
     [Fact]
-    public void MusicOfAPlaceIsLeftAlone()
+    public void LocationMusicIsNotReplacedByNightMusic()
     {
         After(2);
         SceneManager.soundManager.BgmCrossFade("bgm/kiosk");

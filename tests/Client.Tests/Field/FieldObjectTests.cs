@@ -36,7 +36,7 @@ public sealed class FieldObjectTests : FieldTest
     }
 
     [Fact]
-    public void AQuestBringsSomeAndTakesOthers()
+    public void CompletingQuestChangesVisibleMapObjects()
     {
         GameSystem.inst.questData.questInfoList.Add(new() { element = new() { questId = Quest } });
         Enter();

@@ -37,5 +37,5 @@ public sealed class LoadMapTests : GameTest
     [InlineData("map/hill_low", true)]
     [InlineData("map/sea", false)]
     [InlineData("../hill", false)]
-    public void OnlyMapsOfTheGameAreOpened(string path, bool isThere) => Assert.Equal(isThere, Load(path).Exists());
+    public void OnlyExistingMapsInsideGameFolderAreLoaded(string path, bool isThere) => Assert.Equal(isThere, Load(path).Exists());
 }

@@ -18,7 +18,7 @@ public sealed class PenaltyItemTests : FieldTest
     [InlineData(PenaltyType.Delivery, 0, true, false, true)]
     [InlineData(PenaltyType.Upgrade, 3, false, true, false)]
     [InlineData(PenaltyType.Upgrade, 0, false, false, false)]
-    public void RecipesDoNotTakeWhatIsOwed(PenaltyType type, long need, bool isDelivery, bool isUpgrade, bool isKept)
+    public void RecipesDoNotUseOwedItems(PenaltyType type, long need, bool isDelivery, bool isUpgrade, bool isKept)
     {
         server.Answer<PenaltyItemGetInfoRequestPacket>(_ => new PenaltyItemGetInfoResponsePacket
         {

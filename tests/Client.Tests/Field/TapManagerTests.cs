@@ -1,7 +1,7 @@
 public class TapManagerTests : GameTest
 {
     [Fact]
-    public void ACameraThatWasTurnedIsNoTap()
+    public void CameraDragIsNotTreatedAsTap()
     {
         GameLoop.Add(Phase.Input, Input.Sample);
         foreach (var isFinger in (bool[])[false, true])

@@ -5,5 +5,5 @@ public class FacilityRentalTests : GameTest
     [InlineData(100, 7, 630)]
     [InlineData(100, 70, 0)]
     [InlineData(100, 90, 0)]
-    public void EachDayMakesAllOfThemCheaper(int day, int days, int cost) => Assert.Equal(cost, CommonApi.CalculateGuildFacilityRentalGP(day, days));
+    public void LongerGuildFacilityRentalIsCheaperPerDay(int day, int days, int cost) => Assert.Equal(cost, CommonApi.CalculateGuildFacilityRentalGP(day, days));
 }

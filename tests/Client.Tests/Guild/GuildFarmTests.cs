@@ -6,7 +6,7 @@ public class GuildFarmTests : GameTest
     static GlobalResources Tables => GlobalResources.instance;
 
     [Fact]
-    public void SeedsAreOfferedByLevelDayAndSeason()
+    public void GuildFarmOffersSeedsByLevelDayAndSeason()
     {
         var today = new DateTime(2027, 1, 6, 9, 0, 0);                                                  // a Wednesday
         Tables.guildRoomSeedItemData.Fill(
@@ -23,7 +23,7 @@ public class GuildFarmTests : GameTest
     }
 
     [Fact]
-    public void ABonusMayLengthenTheWaitForAFishButNeverShortenIt()
+    public void BonusDoesNotShortenMinimumFishingTime()
     {
         Tables.guildRoomSeedLotteryData.Fill(new GuildRoomSeedLotteryElement { id = 1, bonus = 1 }, new GuildRoomSeedLotteryElement { id = 1 },
             new GuildRoomSeedLotteryElement { id = 1 });
@@ -34,7 +34,7 @@ public class GuildFarmTests : GameTest
     }
 
     [Fact]
-    public void APlotThatDoesWellLooksLikeOthersUnlessItHasALookOfItsOwn()
+    public void FarmPlotWithoutOwnEffectUsesStandardEffect()
     {
         Tables.guildRoomFarmEffectData.Fill(new GuildRoomFarmEffectElement { kind = 1, state = State.kInSeed, effect_id = "SPROUT" });
         Assert.Equal("SPROUT", Tables.guildRoomFarmEffectData.Find(1, State.kInSeed, 2)?.effect_id);
@@ -42,7 +42,7 @@ public class GuildFarmTests : GameTest
     }
 
     [Fact]
-    public void WhatGrowsByItselfBecomesRipeWhateverTheServerCallsIt()
+    public void FarmTreeBecomesRipeAfterItsRemainingTime()
     {
         Tables.guildRoomSeedItemData.Fill(new GuildRoomSeedItemElement { id = 9, kind = (int)kTree });
         var now = Clock.LocalTime.DateTime;
@@ -57,6 +57,6 @@ public class GuildFarmTests : GameTest
     [InlineData(60, 30, 2)]
     [InlineData(1, 30, 1)]
     [InlineData(60, 0, 1000)]
-    public void SoManyThingsMakeAPlotRipeAtOnce(int left, int minutes, int count) =>
+    public void InstantHarvestItemCountFollowsRemainingTime(int left, int minutes, int count) =>
         Assert.Equal(count, GELM.GuildFarmFieldTimeShortenController.CountFor(TimeSpan.FromMinutes(left), minutes));
 }

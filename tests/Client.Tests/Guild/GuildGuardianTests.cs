@@ -1,7 +1,7 @@
 public class GuildGuardianTests : WindowTest
 {
     [Fact]
-    public void HowMuchOneBringsIsTypedRowByRow()
+    public void GuardianMaterialAmountsAreEnteredSeparately()
     {
         var results = new List<(int itemNo, int count)>();
         var popup = GuildGuardianSummonDeliveryPopupView.Create([.. Enumerable.Range(1, 5)

@@ -27,13 +27,13 @@ public class GuildPacketsTests
 
     [Theory]
     [MemberData(nameof(Requests))]
-    public void RequestsSay(RequestPacket request, string bytes)
+    public void GuildRequestsMatchServerFormat(RequestPacket request, string bytes)
     {
         Assert.Equal(bytes.Replace(" ", ""), Write(request));
     }
 
     [Fact]
-    public void AListOfRecruitsTellsTheRestBehindAllGuilds()
+    public void GuildRecruitmentMessageIsReadCompletely()
     {
         var reply = Read<GuildRecruitListRespons>("01 00000007 01 41 0002 03 0001 003C 0001 42 01 00000009 00000004 00000005 00000006");
         var guild = Assert.Single(reply.infoS!);
@@ -44,7 +44,7 @@ public class GuildPacketsTests
     }
 
     [Fact]
-    public void ALearnedSkillMayWorkAndCountMembers()
+    public void GuildSkillMessageIncludesRemainingTimeAndMemberCount()
     {
         var skills = Read<GuildSkillListResponse>("0002 00000007 00000008 0001 0001 000003E8 0001 00000005").infoS!;
         Assert.Equal([(7, 0, 5), (8, 1000, 0)], skills.Select(skill => (skill.skill_no, skill.rest_ms, skill.member_cnt)));
@@ -52,7 +52,7 @@ public class GuildPacketsTests
     }
 
     [Fact]
-    public void EachConditionOfALevelHasItsOwnForm()
+    public void GuildLevelUpMessageReadsEachConditionType()
     {
         var conditions = Read<GuildLevelUpCheckResponse>("00000010 03 03 0000000000000064 00 02 00000001 00000007 01 00 01 0005 00").infoS!;
         Assert.Equal((100, 1, 5), (conditions[0].guild_point, conditions[1].skill_learn_cnt, conditions[2].member_cnt));

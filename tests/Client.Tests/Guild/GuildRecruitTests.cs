@@ -9,7 +9,7 @@ public sealed class GuildRecruitTests : WindowTest
     [InlineData("オチャ", 1, true)]
     [InlineData("mend ", 1, false)]
     [InlineData("kites", 1, false)]
-    public void AGuildIsFoundByItsNameItsWordsAndHowItLives(string keyword, int policy, bool isFound) =>
+    public void GuildSearchMatchesNameMessageAndPolicy(string keyword, int policy, bool isFound) =>
         Assert.Equal(isFound, new SearchInfo(keyword, false, policy).Fits(new() { name = "Menders", message = "おちゃをどうぞ", policy = 1 }));
 
     [Theory]
@@ -17,7 +17,7 @@ public sealed class GuildRecruitTests : WindowTest
     [InlineData("800", "500", "500", "500")]
     [InlineData("", "99999999", "1", "999999")]
     [InlineData("300", "", "300", "300")]
-    public void TheWantedPowerStaysInItsBounds(string min, string max, string shownMin, string shownMax)
+    public void GuildRecruitmentPowerStaysWithinLimits(string min, string max, string shownMin, string shownMax)
     {
         var page = GuildRecruitSettingContentViewController.Create(new() { info = new() { guild_no = 1 } }, new() { min_fight_power = 1, max_fight_power = 500 });
         Enter(page.view.recruitCombatPotentialMinInput, min);

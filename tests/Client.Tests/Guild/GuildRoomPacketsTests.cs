@@ -9,11 +9,11 @@ public class GuildRoomPacketsTests
     [InlineData(GuildRoomFarmKind.kField, 0, true, 9, State.kHarvest)]
     [InlineData(GuildRoomFarmKind.kFish, 7, false, 1, State.kInSeed)]
     [InlineData(GuildRoomFarmKind.kFish, 7, false, 0, State.kHarvest)]
-    public void APlotIsEmptyGrowingOrRipe(GuildRoomFarmKind kind, int seed, bool isSettled, int left, State state) =>
+    public void FarmPlotStateFollowsFromSeedAndRemainingTime(GuildRoomFarmKind kind, int seed, bool isSettled, int left, State state) =>
         Assert.Equal(state, new GuildRoomFacilityInfo { farm_kind = (int)kind, seed_item_id = seed, harvest_flg = isSettled, time_left = left }.state);
 
     [Fact]
-    public void AFarmMayTellHowFarItHasCome()
+    public void FarmMessageIsReadWithOrWithoutLevels()
     {
         const string Plots = "00000010 0000000000000007 00000001 00000002 00000001 00000005 00000000 01 0000003C 00000004 00000003 00000002 00000001";
         var reply = Read<GuildRoomFacilityEntryResponsePacket>(Plots);
@@ -28,7 +28,7 @@ public class GuildRoomPacketsTests
     }
 
     [Fact]
-    public void OldListsOfRentalsEndEarly()
+    public void OldFacilityRentalMessageIsReadWithoutNewerFields()
     {
         var reply = Read<GuildRoomRentalInfoResponsePacket>("00000001 00000001 00000002 00000E10 00000005");
         Assert.Equal((1, 2, 3600, 5), (reply.info![0].index, reply.info[0].facility_type, reply.info[0].left_time, reply.info[0].exp));
@@ -37,7 +37,7 @@ public class GuildRoomPacketsTests
     }
 
     [Fact]
-    public void APieceOfFurnitureTellsItsKindBehindItsPlace()
+    public void FurnitureMessageIsReadWithOrWithoutClientPositions()
     {
         const string Piece = "00000001 0000000000000007 3F800000 40000000 40400000 0000005A 0000000000000009 00000002 0004E20B";
         var piece = Read<GuildRoomHouseLayoutGetResponsePacket>(Piece).info!.Single();

@@ -5,7 +5,7 @@ public class GuildRoomTableTests : GameTest
     [InlineData(99, 1)]
     [InlineData(100, 2)]
     [InlineData(1000, 3)]
-    public void ExperienceReachesALevel(int exp, int level)
+    public void GuildFarmExperienceDeterminesItsLevel(int exp, int level)
     {
         GlobalResources.instance.guildRoomFarmLevelUpData.Fill(new GuildRoomFarmLevelUpElement { id = 5, level = 1 },
             new GuildRoomFarmLevelUpElement { id = 5, level = 2, exp = 100 }, new GuildRoomFarmLevelUpElement { id = 5, level = 3, exp = 300 });
@@ -14,7 +14,7 @@ public class GuildRoomTableTests : GameTest
     }
 
     [Fact]
-    public void AHeadingTakesPointsForWhatTheHouseCanMake()
+    public void GuildPointInputRangeFollowsRecipesAvailableAtLevel()
     {
         GlobalResources.instance.guildRoomHouseRecipeData.Fill(new GuildRoomHouseRecipeElement { id = 1, category = 2, need_level = 2, gp_min = 10, gp_max = 50 },
             new GuildRoomHouseRecipeElement { id = 2, category = 2, need_level = 3, gp_min = 40, gp_max = 90 });

@@ -7,7 +7,7 @@ public class GuildSkillTests : GameTest
     [InlineData(59, "59 min")]
     [InlineData(60, "2 h")]
     [InlineData(179, "3 h")]
-    public void ARestIsToldInMinutesAndThenInHoursThatHaveBegun(int minutes, string text)
+    public void GuildSkillTimeIsShownInMinutesThenRoundedUpHours(int minutes, string text)
     {
         StringTable.SetStringTable(GuildSkillMenuUI10, "{0} min");
         StringTable.SetStringTable(GuildSkillMenuUI20, "{0} h");
@@ -15,7 +15,7 @@ public class GuildSkillTests : GameTest
     }
 
     [Fact]
-    public void SkillsThatGrowWithTheMembersDoMoreForEach()
+    public void GuildSkillEffectAndCostGrowWithMemberCount()
     {
         StringTable.SetStringTable(GuildSkillMenuUI13, "All");
         var skill = new GuildSkillElement { effect_kind = SkillKind.AC_VAR_PC, effect_valueToFloat = 0.5f, use_cost_point = 100 };
@@ -28,7 +28,7 @@ public class GuildSkillTests : GameTest
     [InlineData(9, 1, 9, 10)]
     [InlineData(10, 2, 0, 20)]
     [InlineData(30, 3, -1, -1)]
-    public void AStyleIsKnownBetterStepByStep(int exp, int level, int rest, int next)
+    public void GuildStyleExperienceDeterminesItsLevel(int exp, int level, int rest, int next)
     {
         GlobalResources.instance.guildStyleLevelData.Fill(
             new GuildStyleLevelElement { style_no = 1, style_lv = 1 }, new GuildStyleLevelElement { style_no = 1, style_lv = 2, need_exp = 10 },

@@ -5,7 +5,7 @@ public class CameraDragTests : HudTest
     [InlineData(2)]
     // With only one frame, the whole movement happens in the frame in which the button is released.
     [InlineData(1)]
-    public void ADragTurnsTheCameraAsFarHoweverFewFramesItLasts(int frames)
+    public void CameraDragTurnsEquallyFarAtAnyFrameCount(int frames)
     {
         own.playerCamera.Enabled = true;
         own.playerCamera.ResetRotation();
@@ -30,7 +30,7 @@ public class CameraDragTests : HudTest
     [InlineData(30)]
     [InlineData(60)]
     [InlineData(144)]
-    public void TheCrossOfAPadZoomsAsFarAtAnyFrameRate(int rate)
+    public void GamepadCameraZoomIsEqualAtEveryFrameRate(int rate)
     {
         Input.AttachPad(0);
         own.playerCamera.Enabled = true;

@@ -29,7 +29,7 @@ public class HudLayoutTests : HudTest
     [InlineData(1280, 720, false)]
     [InlineData(2560, 1080, false)]
     [InlineData(1920, 1080, true)]
-    public void NothingCoversAnythingInTheBusiestMoment(int width, int height, bool isTouch)
+    public void MainScreenElementsNeverOverlap(int width, int height, bool isTouch)
     {
         Screen.Main.Resize(width, height);
         UIManager.usesTouchLayout = isTouch;

@@ -26,7 +26,7 @@ public class MainMenuTests : HudTest
     }
 
     [Fact]
-    public void AnEntryWithoutAWindowSaysSoAndTheSettingsOpen()
+    public void MenuEntryWithoutWindowShowsNotice()
     {
         MainMenuExec.CreateUIManager((MainMenuExec.UIManagerKind)999);
         Step();
@@ -40,7 +40,7 @@ public class MainMenuTests : HudTest
     }
 
     [Fact]
-    public void LessonsLeaveOnlyTheirButtons()
+    public void TutorialLeavesOnlyRequiredButtonsEnabled()
     {
         screen.SetShopMenuVisible(0x40);
         Assert.Equal([false, true, false], Enumerable.Range(0, 3).Select(i => screen.shortcutMenuPanel.GetShortCutButton(i)!.buttonEnable));
@@ -52,7 +52,7 @@ public class MainMenuTests : HudTest
     }
 
     [Fact]
-    public void ACategoryCarriesABadgeAsLongAsAnEntryDoes()
+    public void MenuCategoryShowsBadgeWhileAnyOfItsEntriesHasBadge()
     {
         var menu1 = MainMenuCategoryAbstract.Categoty.Type.Menu1;
         int Badges()
@@ -71,7 +71,7 @@ public class MainMenuTests : HudTest
     }
 
     [Fact]
-    public void TheFingerLeadsToAnEntryStepByStep()
+    public void TutorialPointerLeadsToMenuEntryStepByStep()
     {
         var finger = UIGuideModalFinger.share;
         Press(Part<Button>("Open"));
@@ -90,7 +90,7 @@ public class MainMenuTests : HudTest
     [InlineData(30000, FieldVsRule.PvM, "", false)]
     [InlineData(10001, FieldVsRule.PvP, "", false)]
     [InlineData(10001, FieldVsRule.PvM, "dark;no_relogin", false)]
-    public void ChannelsAreChangedInOpenFieldsOnly(int fieldNo, FieldVsRule rule, string attributes, bool isOpen)
+    public void ChannelCanBeChangedOnlyOnOpenMaps(int fieldNo, FieldVsRule rule, string attributes, bool isOpen)
     {
         net.channelFieldNo = fieldNo;
         SceneManager.inst.currentField = new() { field_no = fieldNo, field_rule = rule, add_attr = attributes };
@@ -98,7 +98,7 @@ public class MainMenuTests : HudTest
     }
 
     [Fact]
-    public void AFieldWithABarOfItsOwnClosesTheBag()
+    public void MapWithOwnShortcutBarDisablesBagAndSkills()
     {
         SceneManager.inst.currentField = new() { fixedShortcutNo = 4 };
         Assert.Equal((false, false, true), (MainMenuExec.GetEnable(ITEM_BAG), MainMenuExec.GetEnable(SKILL), MainMenuExec.GetEnable(FRIEND)));

@@ -3,7 +3,7 @@ public class MainScreenTests : HudTest
     bool Asks(string title) => Ui.Object.GetAllBelow<YesNoDialog>().Exists(dialog => dialog.Exists() && dialog.titleText.Value == StringTable.GetStringTable(title));
 
     [Fact]
-    public void TheBackKeyClosesOneThingAfterAnotherAndThenAsksToLogOut()
+    public void BackKeyClosesMenusThenAsksToLogOut()
     {
         // Waits, because the main screen ignores the back key for a moment after it has appeared.
         Step(200);
@@ -50,7 +50,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void OneEscapeTooManyAfterAWindowFoldsNothing()
+    public void BackKeyAfterClosingWindowDoesNotHideMainScreenButtons()
     {
         screen.StartButterySafe();
         Step(2);
@@ -83,7 +83,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void APadGoesFromTheMenusBackToTheCharacterAndClosesNothing()
+    public void GamepadBackButtonLeavesMenuButKeepsPanelsOpen()
     {
         screen.controlPadEnable = true;
         Assert.False(screen.OnBackKey());
@@ -112,7 +112,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void TheScreenThatSavesTheBatteryOpensOnceAndEndsWithTheBackKey()
+    public void BatterySavingScreenOpensOnceAndClosesWithBackKey()
     {
         screen.StartButterySafe();
         screen.StartButterySafe();
@@ -126,7 +126,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void HidingClosesTheExplanationOfAnIcon()
+    public void HidingMainScreenClosesStatusEffectDescription()
     {
         game.statusEffectData.Add(1, "StunIcon", false, 10);
         Step();
@@ -139,7 +139,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void WhateverClosesWhileAPictureIsTakenTheMainScreenComesBack()
+    public void MainScreenReturnsAfterScreenshotEvenIfWindowClosed()
     {
         UIManager.MainUIVisible = false;
         UIManager.visibleForScreenshot = false;
@@ -151,7 +151,7 @@ public class MainScreenTests : HudTest
     [Theory]
     [InlineData(MainUIConfig.ChatLogAlphaType.None, 0)]
     [InlineData(MainUIConfig.ChatLogAlphaType.Alpha100, 1)]
-    public void TheSettingsReachTheirParts(MainUIConfig.ChatLogAlphaType chat, float alpha)
+    public void MainScreenAppliesSettingsAndMapRules(MainUIConfig.ChatLogAlphaType chat, float alpha)
     {
         var setting = SceneManager.inst.mainUIConfig;
         var field = new FieldElement();
@@ -172,7 +172,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void OthersPutTheirIconsAndPanelsOnIt()
+    public void FeaturesCanAddIconsAndPanelsToMainScreen()
     {
         var sale = new SceneObject("sale", isUi: true);
         var panel = new SceneObject("panel", isUi: true);
@@ -189,7 +189,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void AnnouncesWhenTheServersGoDown()
+    public void MaintenanceTimeIsAnnouncedUntilCancelled()
     {
         var text = Part<Text>("Message");
         screen.SetMaintenanceText("The wind drops at noon");
@@ -201,7 +201,7 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void AnotherScreenTakesOverAndTheFirstHearsNothingMore()
+    public void ReplacedMainScreenReceivesNoFurtherUpdates()
     {
         var old = screen.status;
         game.statusEffectData.Add(1, "StunIcon", false, 10);

@@ -12,7 +12,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void IconsStandByRankAndThenByTheirComing()
+    public void MenuIconsAreSortedByPriorityThenByAge()
     {
         MenuIconExec.AddIcon(Mail);
         MenuIconExec.AddIcon(HomeReturn);
@@ -27,7 +27,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void NeighboursOfTheWayHomeStayWhereTheyAre()
+    public void ReturnHomeIconDoesNotMoveOtherIcons()
     {
         MenuIconExec.AddIcon(EmotionShortCutOff);
         MenuIconExec.AddIcon(Mail);
@@ -47,7 +47,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void WhatStandsBehindALetterStaysThereForAWhileOrUntilTheNextFieldOrIcon()
+    public void RemovedMailIconLeavesItsSpaceTemporarily()
     {
         Action[] changes = [() => screen.UpdateMap(null), () => MenuIconExec.AddIcon(Mail), () => Step(5 * 60)];
         foreach (var change in changes)
@@ -68,7 +68,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void ThePanelWantsWhatItsIconsWant()
+    public void MenuIconPanelShowsMostImportantNotification()
     {
         MenuIconExec.AddIcon(MenuIconDatas.IconKind.ChatRoom);
         Assert.Equal(None, Panel.notifyMarkType);
@@ -94,7 +94,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void WhoDoesNotWantToSeeQuestsGetsNoIcon()
+    public void DisabledQuestIconSettingHidesQuestIcon()
     {
         SceneManager.inst.uiConfig.dispQuestListIcon = false;
         MenuIconExec.CheckCreateQuestAcceptIcon(null);
@@ -102,7 +102,7 @@ public class MenuIconTests : HudTest
     }
 
     [Fact]
-    public void WithoutTheIconForGesturesTheBarShowsSkills()
+    public void DisablingGestureIconSwitchesShortcutBarToSkills()
     {
         var bar = ShortCutManager.m_inst!;
         bar.Mode = ShortcutMode.Emotion;
@@ -116,7 +116,7 @@ public class MenuIconTests : HudTest
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void TheWayHomeCanBeCalledOff(bool staysHere, bool leaves)
+    public void ReturnHomeCountdownCanBeCancelled(bool staysHere, bool leaves)
     {
         net.homeFieldNo = 10001;
         net.homeEntranceNo = 1;
@@ -133,7 +133,7 @@ public class MenuIconTests : HudTest
     [Theory]
     [InlineData(ServerApiResult.GAMEAPIRESULT_OK, true)]
     [InlineData(ServerApiResult.GAMEAPIRESULT_FAIL, false)]
-    public void ACarriageTellsWhetherItLeaves(ServerApiResult result, bool leaves)
+    public void FerryTripReportsWhetherServerAllowsDeparture(ServerApiResult result, bool leaves)
     {
         server.Answer<MainTowerTransportRequest>(_ => new MainTowerTransportResponsePacket { result = result });
         bool? answer = null;

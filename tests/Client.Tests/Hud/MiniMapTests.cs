@@ -12,7 +12,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void OthersAreWhereTheyAre()
+    public void MiniMapShowsOtherPlayersAtTheirPositions()
     {
         Arrive(5, new(4, 0, 6));
         GameLoop.Step(0.3);
@@ -23,7 +23,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void FriendsAreKnownWithinASecondAndWhoLeavesIsForgotten()
+    public void MiniMapMarksFriendsAndRemovesDepartedPlayers()
     {
         var other = Arrive(5, new(4, 0, 6));
         GameLoop.Step(1.2);
@@ -38,7 +38,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void TheServerTellsOfThoseTooFarToSee()
+    public void MiniMapShowsDistantPlayersReportedByServer()
     {
         MapRadarResponsePacket.MapRadarElement At(int seat, int team) => new() { seatNo = seat, teamType = team, pos = new(8, 0, seat) };
         server.Answer<MapRadarRequest>(_ => new MapRadarResponsePacket { dataS = [At(OwnSeat, 1), At(7, 1), At(8, 0), At(FirstMonster, 1), At(9, 255)] });
@@ -60,7 +60,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void ThingsWithAPictureOfTheirOwnAreMarkedWhileTheyStand()
+    public void MiniMapMarksObjectsWithIconWhileTheyExist()
     {
         var things = new[] { "", "item-bell" }
             .Select(picture =>
@@ -76,7 +76,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void APressOpensTheWholeFieldIfThatIsAllowed()
+    public void ClickingMiniMapOpensLargeMapIfAllowed()
     {
         var map = screen.minimap;
         map.enableLargeMap = false;
@@ -96,7 +96,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void NamesMakeRoomForEachOtherAndTheNearestAreRead()
+    public void LargeMapShowsNamesWithoutOverlap()
     {
         foreach (var (name, z) in new[] { ("Juniper of the kites", 6.5f), ("Sorrel of the bells", 6), ("Pip of the fountain", 6.2f), ("Nen", 60) })
             SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = (int)z + name.Length, name = name, position = new(0, 0, z), tall = 1.6f });
@@ -109,7 +109,7 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
-    public void InACrowdTheSmallMapShowsTheNearest()
+    public void CrowdedMiniMapShowsOnlyNearestNpcs()
     {
         foreach (var z in new[] { 6.5f, 6, 14 })
             SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = (int)(z * 2), name = "Pip", position = new(0, 0, z), tall = 1.6f });

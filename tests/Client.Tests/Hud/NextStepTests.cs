@@ -29,7 +29,7 @@ public sealed class NextStepTests : HudTest
     }
 
     [Fact]
-    public void ASkillThatHadToWaitIsAnnouncedOnce()
+    public void NewlyAffordableSkillIsAnnouncedOnce()
     {
         var own = PlayerController.inst;
         own.playerStatus.featureNo = Job;
@@ -47,7 +47,7 @@ public sealed class NextStepTests : HudTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ANewLoginKnowsWhichSkillHasToWait(bool isLearned)
+    public void SkillWaitingForJobExperienceIsAnnouncedAfterLogin(bool isLearned)
     {
         server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket { skillitem_noS = isLearned ? [11] : [] });
         var own = PlayerController.inst;
@@ -62,7 +62,7 @@ public sealed class NextStepTests : HudTest
     }
 
     [Fact]
-    public void ANewJobHasSkillsOfItsOwnThatWait()
+    public void JobChangeAnnouncesSkillsOfNewJob()
     {
         const int next = 2;
         Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 }, new SkillTreeNodeElement { jobNo = next, skillItemNo = 12 });
@@ -94,7 +94,7 @@ public sealed class NextStepTests : HudTest
     [InlineData(12, 9, 99, "", "Spark: first Spark")]
     [InlineData(12, 9, 60, "11", "Sparkat 90")]
     [InlineData(12, 9, 99, "11", "learn Spark")]
-    public void AGreySkillSaysWhatItReallyLacks(int no, short level, int experience, string learned, string line)
+    public void UnavailableSkillShowsMissingRequirement(int no, short level, int experience, string learned, string line)
     {
         Tables.jobData.Fill(new JobElement { id = Job }, new JobElement { id = 2 });
         Tables.skillTreeNodeList.Fill(new SkillTreeNodeElement { jobNo = Job, skillItemNo = 11 }, new SkillTreeNodeElement { jobNo = Job, skillItemNo = 12 },
@@ -117,7 +117,7 @@ public sealed class NextStepTests : HudTest
     }
 
     [Fact]
-    public void OnlyPlacesToWhichOneCanWalkAreAnnouncedAndFromWhere()
+    public void OnlyMapsReachableOnFootAreSuggested()
     {
         Tables.fieldData.Fill(new FieldElement { field_no = 1, appropriateLevel = 1, field_jname = "Steps" }, new FieldElement { field_no = 2, appropriateLevel = 14, field_jname = "Kiln" },
             new FieldElement { field_no = 3, appropriateLevel = 8, field_jname = "A room" }, new FieldElement { field_no = 4, appropriateLevel = 8 });
@@ -132,7 +132,7 @@ public sealed class NextStepTests : HudTest
     [InlineData(11, "12 Kitearcher")]
     [InlineData(12, "now Kitearcher")]
     [InlineData(13, null)]
-    public void TheNextJobIsToldUntilItIsOpen(int level, string? line)
+    public void NextJobIsSuggestedUntilUnlocked(int level, string? line)
     {
         Tables.jobData.Fill(new JobElement { id = 3 }, new JobElement { id = 13, formerJobId = 3, name = "Kitearcher" });
         Tables.secondFeatureSettingData.Fill(new SecondFeatureSettingElement { jobId = 13, unlockLevel = 12 });
@@ -142,7 +142,7 @@ public sealed class NextStepTests : HudTest
     }
 
     [Fact]
-    public void ANewLevelIsCelebratedWhereTheRewardWindowDoesNotHideIt()
+    public void LevelUpBannerWaitsUntilMainScreenIsVisible()
     {
         StringTable.LevelBanner = "level {0}";
         UIManager.MainUIVisible = false;

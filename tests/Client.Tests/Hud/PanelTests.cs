@@ -13,7 +13,7 @@ public class PanelTests : HudTest
     [InlineData(0.375f, "38%", 1, 1)]
     [InlineData(0.2f, "20%", 1, 0)]
     [InlineData(0.05f, "5%", 0.6f, 0)]
-    public void TheBatteryWarnsInTime(float level, string text, float green, float blue)
+    public void BatteryDisplayWarnsAtLowCharge(float level, string text, float green, float blue)
     {
         var before = Device.Main;
         Device.Main = new Laptop { Level = level };
@@ -23,7 +23,7 @@ public class PanelTests : HudTest
     }
 
     [Fact]
-    public void AFollowedQuestCountsItsTargets()
+    public void QuestProgressPanelFollowsSettingAndCurrentMission()
     {
         net.channelFieldNo = 10001;
         var quest = new QuestElement { targetType = QuestElement.TargetType.SpecialDefeat };
@@ -45,6 +45,6 @@ public class PanelTests : HudTest
     [InlineData("Hello", 3, "Hel")]
     [InlineData("a\U0001F468‍\U0001F469‍\U0001F467b", 2, "a\U0001F468‍\U0001F469‍\U0001F467")]
     [InlineData(null, 3, "")]
-    public void TextsAreCutBetweenWhatReadersCallLetters(string? text, int most, string cut) =>
+    public void LongTextIsCutBetweenVisibleCharacters(string? text, int most, string cut) =>
         Assert.Equal(cut, CommonApi.StringLengthCheck(text, most));
 }

@@ -12,7 +12,7 @@ public class StatusBarTests : HudTest
     }
 
     [Fact]
-    public void ALevelThatIsGainedFillsTheGaugeFirst()
+    public void LevelUpFillsExperienceBarBeforeLevelChanges()
     {
         Grow(10, 80);
         screen.status.SetStatus(own.playerStatus);
@@ -26,7 +26,7 @@ public class StatusBarTests : HudTest
     }
 
     [Fact]
-    public void ALevelThatIsLostShowsAtOnce()
+    public void LostLevelIsShownImmediately()
     {
         Grow(11, 20);
         screen.status.SetStatus(own.playerStatus);
@@ -35,7 +35,7 @@ public class StatusBarTests : HudTest
     }
 
     [Fact]
-    public void NothingIsLeftToGainAtTheLastLevel()
+    public void ExperienceBarIsEmptyAtMaximumLevel()
     {
         own.playerStatus.maxHp = 0;
         own.playerStatus.experience = 5;
@@ -45,7 +45,7 @@ public class StatusBarTests : HudTest
     }
 
     [Fact]
-    public void OnlyTheLatestTwelveEffectsShow()
+    public void OnlyLatestTwelveStatusEffectsAreShown()
     {
         for (var id = 1; id <= 13; id++)
             game.statusEffectData.Add(id, id == 13 ? "nothing" : "StunIcon", false, 100);

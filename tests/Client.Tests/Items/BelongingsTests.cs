@@ -31,7 +31,7 @@ public sealed class BelongingsTests : GameTest
     [InlineData(310, "1x10 3x2")]
     [InlineData(311, "")]
     [InlineData(0, "")]
-    public void CostsArePaidByTheFirstItemsThatTogetherSuffice(long need, string taken)
+    public void CostIsPaidWithFirstSufficientItems(long need, string taken)
     {
         Bag[] items = [new() { itemNo = 1, itemCount = 10 }, new() { itemNo = 2, itemCount = 50 }, new() { itemNo = 4 }, new() { itemNo = 3, itemCount = 2 }];
         var cost = CommonUtil.SearchCostItems(items, need, item => item.itemCount > 0, item => item.itemNo switch { 1 => 30, 3 => 5, _ => 0 });
@@ -51,7 +51,7 @@ public sealed class BelongingsTests : GameTest
     [InlineData(Shield, GreatAxe, null)]
     [InlineData(Shield, 0, null)]
     [InlineData(Belt, GreatAxe, EquipPoint.Belt1)]
-    public void AShieldNeedsAWeaponThatLeavesTheHandFree(int item, int weapon, EquipPoint? point)
+    public void ShieldRequiresOneHandedWeapon(int item, int weapon, EquipPoint? point)
     {
         new SceneObject("MyPlayer").Add<PlayerController>();
         _server.Answer<EquipListRequestPacket>(_ =>
@@ -70,7 +70,7 @@ public sealed class BelongingsTests : GameTest
     }
 
     [Fact]
-    public void AnItemIsBroughtUpToDate()
+    public void ItemDetailsAreUpdatedFromServer()
     {
         _server.Answer<ItemInfoRequestPacket>(request => new ItemInfoWeaponResponsePacket { inUniqueNo = request.outUniqueNo, inUpgradeCount = 7, inAtkToPlayer = 70 });
         Bag? result = null;
@@ -86,7 +86,7 @@ public sealed class BelongingsTests : GameTest
     [InlineData(13, 2000)]
     [InlineData(14, 2000)]
     [InlineData(9 | 2, 999)]
-    public void AllCoursesTogetherRaiseTheLimitOfMoney(int courses, long limit)
+    public void AllSubscriptionsTogetherRaiseMoneyLimit(int courses, long limit)
     {
         var held = AccountInfo.inst.user_course_types;
         GlobalResources.instance.constData.Fill(["MoneyMax", "999", "2000"]);

@@ -11,7 +11,7 @@ public class CommonApiItemsTests : ItemTest
     [InlineData(GAMEAPIRESULT_OK, 0, "1 2")]
     [InlineData(GAMEAPIRESULT_OK, 1, "")]
     [InlineData(GAMEAPIRESULT_COMMON_CASE_NOT_LOAD, 0, "")]
-    public void TheCommonCaseSaysWhetherItsListCounts(ServerApiResult check, int lostPage, string items)
+    public void CommonCaseListIsEmptyWithErrorIfPageIsMissing(ServerApiResult check, int lostPage, string items)
     {
         _server.Answer<CommonCaseLoadCheckRequest>(_ => new CommonCaseLoadCheckResponsePacket { result = check })
             .Answer<CommonCaseByPageRequest>(request => lostPage > 0 && request.page == lostPage ? null
@@ -27,7 +27,7 @@ public class CommonApiItemsTests : ItemTest
     }
 
     [Fact]
-    public void BagAndGarageAreCountedTogether()
+    public void BagAndStorageItemsAreCountedTogether()
     {
         _server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Item(1, 5), Item(2, 1), Item(1, 3) with { locked = true }] })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Item(1, 10)] });

@@ -5,7 +5,7 @@ public sealed class ItemCellTests : ItemTest
     const int Plate = 1;
 
     [Fact]
-    public void AListShowsWhatHasBecomeOfAPiece()
+    public void ItemListShowsCurrentValuesOfUpgradedItem()
     {
         StringTable.SetStringTable(StringTable.TableData.StatusMainUI19, "DEF");
         StringTable.SetStringTable(StringTable.TableData.StatusMainUI20, "MDEF");

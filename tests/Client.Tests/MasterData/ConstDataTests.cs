@@ -64,10 +64,10 @@ public class ConstDataTests
     };
 
     [Theory, MemberData(nameof(Values))]
-    public void ReadsTypedValues(object? value, object? expected) => Assert.Equal(expected, value);
+    public void ConstantsAreReadInRequestedType(object? value, object? expected) => Assert.Equal(expected, value);
 
     [Fact]
-    public void ATextOfAnotherTypeFailsAndNamesTheConstant()
+    public void ConstantOfWrongTypeFailsWithItsName()
     {
         Assert.Contains("Text", Assert.Throws<FormatException>(() => Table.noNumber).Message);
         Assert.Throws<FormatException>(() => Table.noFlag);
@@ -75,7 +75,7 @@ public class ConstDataTests
     }
 
     [Fact]
-    public void AWarmLookUpAllocatesNothing()
+    public void RepeatedConstantLookupAllocatesNoMemory()
     {
         long Measure()
         {
@@ -96,10 +96,10 @@ public class ConstDataTests
     }
 
     [Fact]
-    public void AConstantHasOneDefault() => Assert.Contains("Most", Assert.Throws<System.Reflection.TargetInvocationException>(ConstTable.DeclaredBy<Twice>).InnerException!.Message);
+    public void ConstantWithTwoDefaultsIsRefused() => Assert.Contains("Most", Assert.Throws<System.Reflection.TargetInvocationException>(ConstTable.DeclaredBy<Twice>).InnerException!.Message);
 
     [Fact]
-    public void ACategoryOfNumbersDoesOnlyWhatAllNumbersMay()
+    public void NumberFormatOfCategoryCannotEnableWhatGeneralFormatDisables()
     {
         var table = Load(["NumberFormat", "true", "false", "true"], ["NumberFormatExp", "true", "no switch", "true"]);
         Assert.Equal((true, false, true), (table.numberFormatExpDigit, table.numberFormatExpShrink, table.numberFormatExpColor));
@@ -149,7 +149,7 @@ public class ConstDataTests
     public void EveryNamedConstantCanBeReadFromAnEmptyTable() => Assert.NotEmpty(ConstTable.DeclaredBy<ConstData>());
 
     [Fact]
-    public void ListsWithGapsFailAndNewTablesAreReadAnew()
+    public void EmptyValueInNumberListFailsAndReloadedTableIsReadAgain()
     {
         var table = Load(["AutoHpPotionItemNos", "1,2,"], ["AutoSpPotionItemNos", "1"]);
         Assert.Contains("AutoHpPotionItemNos", Assert.Throws<FormatException>(() => table.autoHpPotionItemNos).Message);

@@ -26,10 +26,10 @@ public class DataAbstractTests
     };
 
     [Theory, MemberData(nameof(Parsed))]
-    public void ReadsTheTextsOfRecords(object? result, object? expected) => Assert.Equal(expected, result);
+    public void TableTextsConvertToDatesTimesAndPaths(object? result, object? expected) => Assert.Equal(expected, result);
 
     [Fact]
-    public void ALanguageOverridesTexts()
+    public void TranslationOverridesTableText()
     {
         var table = new ArrayTable();
         table.Create(null);

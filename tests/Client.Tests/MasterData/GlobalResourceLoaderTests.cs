@@ -32,7 +32,7 @@ public class GlobalResourceLoaderTests
     }
 
     [Fact]
-    public void AMissingOrDamagedFileEndsTheLoadWithItsName()
+    public void MissingOrDamagedTableFileIsNamedInError()
     {
         (string name, byte[] bytes) mappings = ("ServerMappings", TestArchive.Mappings);
         var consts = TableFile.Write([[1, (byte)'A', 0, 0, 0, 0, 0, 0]]);
@@ -49,7 +49,7 @@ public class GlobalResourceLoaderTests
     }
 
     [Fact]
-    public void AnEmptyFileIsAnEmptyTableAndItsFirstBytesMeanNothing()
+    public void EmptyTableFileGivesEmptyTableAndFirstHeaderBytesAreIgnored()
     {
         GlobalResources.instance.levelData.Create(TableFile.Write([[1]]));
         var consts = TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]]);
@@ -61,7 +61,7 @@ public class GlobalResourceLoaderTests
     [Theory]
     [InlineData("true", true)]
     [InlineData("false", false)]
-    public void FeatureRingsMayHaveLevelsOfTheirOwn(string isSplit, bool ownLevels)
+    public void JobRingsCanUseTheirOwnItemLevels(string isSplit, bool ownLevels)
     {
         var tables = GlobalResources.instance;
         using var writer = new BinaryStreamWriter();
@@ -77,7 +77,7 @@ public class GlobalResourceLoaderTests
     [InlineData(PvpRoomMode.Challenge, true, false)]
     [InlineData(PvpRoomMode.Defense, true, true)]
     [InlineData(PvpRoomMode.Sport, false, false)]
-    public void RoomModesChooseTheirDungeonTables(PvpRoomMode mode, bool hasDungeons, bool hasRewards)
+    public void RoomModeDeterminesDungeonTables(PvpRoomMode mode, bool hasDungeons, bool hasRewards)
     {
         Assert.Equal(hasDungeons, Record.Exception(() => GlobalResources.instance.GetDungeonData(mode)) is null);
         Assert.Equal(hasRewards, Record.Exception(() => GlobalResources.instance.GetDungeonClearRewardData(mode)) is null);

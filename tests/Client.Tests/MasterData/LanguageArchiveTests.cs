@@ -44,7 +44,7 @@ public sealed class LanguageArchiveTests : IDisposable
     [InlineData(LanguageType.Korean, "HangulTexts", "KoreanWordings")]
     [InlineData(LanguageType.Bengali, "EnglishTexts", "EnglishWordings")]
     [InlineData(LanguageType.Thai, "ThaiTexts", "ThaiWordings")]
-    public void LoadsTranslatedTablesBeforeTheWordings(LanguageType language, string texts, string wordings)
+    public void TranslatedTablesAreLoadedBeforeInterfaceTexts(LanguageType language, string texts, string wordings)
     {
         StringTable.uiLanguageType = language;
         using var zip = Archive(texts, wordings);
@@ -55,7 +55,7 @@ public sealed class LanguageArchiveTests : IDisposable
     }
 
     [Fact]
-    public void JapaneseReadsWordingsOnly()
+    public void JapaneseLoadsOnlyInterfaceTexts()
     {
         StringTable.uiLanguageType = LanguageType.Japanese;
         using var zip = Archive("JapaneseTexts", "JapaneseWordings");
@@ -65,7 +65,7 @@ public sealed class LanguageArchiveTests : IDisposable
     }
 
     [Fact]
-    public void AnArchiveWithoutWordingsKeepsTheTextsAndIsNamed()
+    public void LanguageArchiveWithoutInterfaceTextsKeepsPreviousTexts()
     {
         StringTable.SetStringTable(StringTable.TableData.CloseUI1, "kept");
         using var zip = Archive("ThaiTexts");

@@ -21,7 +21,7 @@ public class MasterDataHandlerTests
     }
 
     [Fact]
-    public void KeepsARecordUntilItsKeyChanges()
+    public void CachedRecordIsKeptUntilItsKeyChanges()
     {
         var handle = new Handle(3);
         Assert.True(handle.isValid);
@@ -35,7 +35,7 @@ public class MasterDataHandlerTests
     [InlineData(0, null, 0)]
     [InlineData(5, null, 2)]
     [InlineData(-1, "row -1", 1)]
-    public void IsValidOnlyWithARecordOfAPositiveKey(int key, string? element, int lookups)
+    public void RecordHandleIsValidOnlyWithPositiveExistingKey(int key, string? element, int lookups)
     {
         var handle = new Handle(key);
         Assert.Equal(element, handle.Element);

@@ -13,7 +13,7 @@ public class TableBasesTests
     }
 
     [Fact]
-    public void TheLastRecordOfAKeyStandsAtTheFirstOnesPlace() => Assert.All(OneRecordAKey, create =>
+    public void LastRecordReplacesEarlierRecordWithSameKey() => Assert.All(OneRecordAKey, create =>
     {
         var table = Load(create, "7A", "3B", "7C");
         Assert.Equal("7C 3B", table.Values());
@@ -26,7 +26,7 @@ public class TableBasesTests
     });
 
     [Fact]
-    public void TheRecordsOfAKeyKeepTheirOrder() => Assert.All(ManyRecordsAKey, create =>
+    public void RecordsWithSameKeyKeepTheirOrder() => Assert.All(ManyRecordsAKey, create =>
     {
         var table = Load(create, "5A", "3B", "5C", "0D");
         Assert.Equal("5A 5C", table.Find(5));
@@ -38,7 +38,7 @@ public class TableBasesTests
     });
 
     [Fact]
-    public void AnotherFileReplacesTheRecordsAndNoneEmptiesThem() =>
+    public void ReloadedTableReplacesAllRecords() =>
         Assert.All(OneRecordAKey.Concat(ManyRecordsAKey), create =>
         {
             var table = Load(create, "1A", "2B");
@@ -51,7 +51,7 @@ public class TableBasesTests
         });
 
     [Fact]
-    public void OnlyTheRecordsLookedUpAreParsed()
+    public void OnlyRequestedTableRecordsAreParsed()
     {
         var table = Load(() => new RecordDic(), "0Z", "1A", "2B", "3C", "4D");
         Assert.Equal("3C", table.Find(3));
@@ -64,7 +64,7 @@ public class TableBasesTests
     }
 
     [Fact]
-    public void AGroupIsParsedAsAWhole()
+    public void RecordsWithSameKeyAreParsedTogether()
     {
         var table = Load(() => new RecordList(), "5A", "3B", "5C");
         Assert.Equal("5C", table.Find(row => row.letter == "C"));
@@ -73,7 +73,7 @@ public class TableBasesTests
     }
 
     [Fact]
-    public void ABadRecordFailsEveryTimeAndDoublesNothing() =>
+    public void InvalidRecordAlwaysFailsWithoutDuplicatingOthers() =>
         Assert.All([() => new AllList(), () => new RecordList()], (Func<DataAbstract> create) =>
         {
             var table = Load(create, "1A", "1B", "2!");
@@ -85,7 +85,7 @@ public class TableBasesTests
         });
 
     [Fact]
-    public void AnArrayTableFindsTheFirstTheLastAndAll()
+    public void ArrayTableFindsFirstLastAndAllMatches()
     {
         var table = (ArrayTable)Load(() => new ArrayTable(), "1A", "2B", "2C");
         Assert.Same(table.elements, table.elements);

@@ -1,7 +1,7 @@
 public class TableFileTests
 {
     [Fact]
-    public void TheHeaderGivesVersionAndOffsets()
+    public void TableHeaderContainsVersionAndRecordOffsets()
     {
         using var reader = new BinaryStreamReader(Convert.FromHexString("000000" + "010205" + "0000000C" + "00000003" + "0010" + "FFFE"));
         var header = DataAbstract.ReadHeader(reader);
@@ -12,14 +12,14 @@ public class TableFileTests
     [Theory]
     [InlineData("0000000102050000000CFFFFFFFF")]
     [InlineData("0000000102050000000C7FFFFFFF")]
-    public void RefusesACountThatCannotBe(string hex) =>
+    public void ImpossibleRecordCountInTableIsRefused(string hex) =>
         Assert.Throws<InvalidDataException>(() => DataAbstract.ReadHeader(new(Convert.FromHexString(hex))));
 
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
-    public void ReadsBackTheElementsItWrote(int count)
+    public void TableFileReturnsRecordsAsWritten(int count)
     {
         byte[][] elements = [[1, 2], [], [3]];
         using var reader = new BinaryStreamReader(TableFile.Write(elements[..count]));
@@ -28,7 +28,7 @@ public class TableFileTests
     }
 
     [Fact]
-    public void OnlyTheLastElementMayBeLong()
+    public void OnlyLastTableRecordMayBeLong()
     {
         TableFile.Write([[1], new byte[40_000]]);
         Assert.Throws<InvalidDataException>(() => TableFile.Write([new byte[40_000], [1]]));
@@ -36,7 +36,7 @@ public class TableFileTests
 
     /// <summary>Records of an older version are read correctly, even in a file with a high build version.</summary>
     [Fact]
-    public void OldRevisionsHaveTheirOwnLayout()
+    public void OldTableVersionsAreReadInTheirOwnFormat()
     {
         static byte[] File(byte revision, params string[] elements)
         {

@@ -51,7 +51,7 @@ public sealed class FurnishingTests : FieldTest
     static string Uids(IEnumerable<Furniture> pieces) => string.Join(' ', pieces.Select(piece => piece.uid));
 
     [Fact]
-    public void AStoredRoomIsReadInAnyOrder()
+    public void StoredHomeLayoutIsReadInAnyOrder()
     {
         var room = MyRoomEdit.PlacementFurnitureManager.Arrange(Stored, Defaults);
         Assert.Equal((Ceiling, 0, Paper, 10, Floor),
@@ -64,7 +64,7 @@ public sealed class FurnishingTests : FieldTest
     }
 
     [Fact]
-    public void WhatIsTakenAwayGoesBackWithAllThatStandsOnIt()
+    public void RemovedFurnitureReturnsToStorageWithObjectsOnTop()
     {
         Furnish();
         Assert.Equal((2, 8), (_editor.placement_floor_count, _editor.GetRestFloorFurniturePlacementCount(10)));
@@ -75,7 +75,7 @@ public sealed class FurnishingTests : FieldTest
     }
 
     [Fact]
-    public void AnEmptiedRoomHasItsUsualCoveringsAndAllElseIsInTheStore()
+    public void ClearedHomeGetsDefaultCoveringsAndStoresFurniture()
     {
         Furnish();
         Defaults.OfferTo(_store, _editor);
@@ -86,7 +86,7 @@ public sealed class FurnishingTests : FieldTest
     }
 
     [Fact]
-    public void ARoomThatCannotBeReadStaysAsItIs()
+    public void UnreadableSavedLayoutLeavesHomeUnchanged()
     {
         Furnish();
         var answer = (PlacementData?)null;

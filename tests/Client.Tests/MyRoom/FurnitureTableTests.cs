@@ -23,7 +23,7 @@ public sealed class FurnitureTableTests : GameTest
     }
 
     [Fact]
-    public void AFootprintComesFromAPictureWhoseFirstRowIsTheUpperOne()
+    public void FurnitureFootprintIsReadFromPictureTopDown()
     {
         Assert.True(Table.Create(File()));
         Assert.Equal([7], Table.grid_paths["footprint/l"]);

@@ -6,7 +6,7 @@ public class MyRoomPacketsTests
     [InlineData("00000010 00000002 00000003 000000A0 00000032 01 00000006", 2, 3, 160, 50, true, 6)]
     [InlineData("00000010 00000002 00000003 000000A0 00000032 00", 2, 3, 160, 50, false, 0)]
     [InlineData("000001D1 00000002", 0, 0, 0, 0, false, 0)]
-    public void OnlyARoomThatIsThereHasFacts(string bytes, int type, int level, int exp, int things, bool isOpen, int capacity)
+    public void HomeMessageContainsDetailsOnlyIfHomeExists(string bytes, int type, int level, int exp, int things, bool isOpen, int capacity)
     {
         var room = Read<MyRoomGetBaseInfoResponsePacket>(bytes).Info;
         Assert.Equal((type, level, exp, things, isOpen, capacity),
@@ -14,7 +14,7 @@ public class MyRoomPacketsTests
     }
 
     [Fact]
-    public void APieceIsAskedForWithoutItsKind()
+    public void FurnitureMoveRequestOmitsItemType()
     {
         var place = new MyRoomLayoutInfo
         {
@@ -27,7 +27,7 @@ public class MyRoomPacketsTests
     }
 
     [Fact]
-    public void BusyPlacesStandBeforeFreeOnes()
+    public void HomeWorkshopMessageListsActiveThenEmptySlots()
     {
         var crafts = Read<MyRoomGetCreateInfoResponsePacket>("00000010 00000001 00000002 00000007 0000001E 00000002 00000000 00000001");
         Assert.Equal([new() { slot_index = 2, recipe_id = 7, left_time = 30 }], crafts.ActiveSlotArray!);
@@ -35,7 +35,7 @@ public class MyRoomPacketsTests
     }
 
     [Fact]
-    public void FriendsSayWhetherTheyMayCome()
+    public void HomeFriendMessageTellsWhetherVisitIsAllowed()
     {
         var friend = Assert.Single(Read<MyRoomGetFriendResponsePacket>("00000010 00000001 00000007 0141 0000000C 00000103 01 00 00000002").Infos!);
         Assert.Equal((7, "A", 12, 0x103, true, false, 2),

@@ -13,7 +13,7 @@ public sealed class RoomGridTests
     }
 
     [Fact]
-    public void ABlockTurnsAsItsModelDoesAndKeepsItsCorner()
+    public void FurnitureFootprintRotatesAndKeepsItsCorner()
     {
         var block = Block("##/#./#.", 4, 5);
         block.Rotate90();
@@ -30,7 +30,7 @@ public sealed class RoomGridTests
     [InlineData("##/##", 1, "##/##", 0, 0, 2, false)]
     [InlineData("##/##", 3, "##/##", 0, 0, 2, true)]
     [InlineData("##/##", 2, "##/##", 2, 0, 2, false)]
-    public void OnlyTakenCellsOfTheSameLayerStandInTheWay(string standing, byte layer, string moved, int x, int y, byte movedLayer, bool isInTheWay)
+    public void FurnitureCollidesOnlyWithOccupiedCellsOfSameLayer(string standing, byte layer, string moved, int x, int y, byte movedLayer, bool isInTheWay)
     {
         var floor = Floor(8, 8);
         var block = Block(moved, x, y, movedLayer);
@@ -48,7 +48,7 @@ public sealed class RoomGridTests
     [InlineData("##", -5, -5, -1, -1, 3)]
     [InlineData("##", 0, 4, 0, 1, 2)]
     [InlineData("##", 0, 0, 1, 1, 0)]
-    public void EdgesStopEachDirectionByItself(string rows, int x, int y, int moveX, int moveY, int over) =>
+    public void RoomEdgesBlockEachMovementDirectionSeparately(string rows, int x, int y, int moveX, int moveY, int over) =>
         Assert.Equal(over, Floor(10, 10).IsOverWall(Block(rows, x, y), moveX, moveY));
 
     [Theory]
@@ -56,14 +56,14 @@ public sealed class RoomGridTests
     [InlineData(".##", -7, 0, -1, 0)]
     [InlineData("#/#/#", 4, 4, 0, 2)]
     [InlineData("#/#/#", 9, 0, 1, 0)]
-    public void WhatSticksOutIsKnownByItsCells(string rows, int x, int y, int overX, int overY)
+    public void FurnitureCellsOutsideRoomAreCounted(string rows, int x, int y, int overX, int overY)
     {
         Assert.True(Floor(10, 10).IsOverWall(Block(rows, x, y), out var actualX, out var actualY));
         Assert.Equal((overX, overY), (actualX, actualY));
     }
 
     [Fact]
-    public void CellsLieOnTheFloorFromItsFarLeftCorner()
+    public void RoomGridStartsAtFarLeftCorner()
     {
         var converter = new Grid3DConverter { grid_world = Floor(5, 4), first_gird_position = new(-2.5f, 0, 2) };
         var floor = converter.grid_world;
@@ -83,7 +83,7 @@ public sealed class RoomGridTests
     [InlineData("2,-1", 1.5f, 1.5f)]
     [InlineData("1,-2 1,-1 2,-1", 2.5f, -0.5f)]
     [InlineData("-1,1 0,1", null, null)]
-    public void TheKeeperStandsWhereOneCanWalkToHim(string taken, float? x, float? z)
+    public void HousekeeperNpcStandsWhereVisitorsCanWalk(string taken, float? x, float? z)
     {
         var floor = new Grid3DConverter { first_gird_position = new(-3, 0, 2) };
         floor.grid_world.SetSize(6, 4);

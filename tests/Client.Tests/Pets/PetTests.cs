@@ -34,10 +34,10 @@ public sealed class PetTests : IDisposable
     [InlineData(0, null)]
     [InlineData(7, null)]
     [InlineData(8, null)]
-    public void AKindThatIsGoneLeadsToItsSuccessor(int asked, int? found) => Assert.Equal(found, Tables.petsData.Find(asked)?.pet_no);
+    public void RetiredPetLeadsToItsSuccessor(int asked, int? found) => Assert.Equal(found, Tables.petsData.Find(asked)?.pet_no);
 
     [Fact]
-    public void ALineEndsWhereARankIsMissing()
+    public void PetEvolutionEndsAtMissingRank()
     {
         var next = Tables.petsData.FindNextRankPet(Tables.petsData.Find(3)!);
         Assert.Equal(4, next?.pet_no);
@@ -50,18 +50,18 @@ public sealed class PetTests : IDisposable
     [InlineData(1, 0, 299, 2, 1, 200)]
     [InlineData(1, 0, 300, 3, 0, 0)]
     [InlineData(3, 0, 5000000000, 3, 0, 0)]
-    public void ExperienceLeadsToALevel(int level, int exp, long more, int reached, long rest, long span) =>
+    public void PetExperienceDeterminesItsLevel(int level, int exp, long more, int reached, long rest, long span) =>
         Assert.Equal((reached, rest, span), Tables.petsData.Find(3)!.LevelAfter(level, exp, more));
 
     [Fact]
-    public void AFavouriteCountsBeforeWhatAllEat()
+    public void FavouritePetFoodOverridesGeneralValue()
     {
         Assert.Equal((50, 20), (Tables.petFoodItemData.GetUseFoodElementDic(3)[1].exp, Tables.petFoodItemData.GetUseFoodElementDic(4)[1].exp));
         Assert.False(Tables.petFoodItemData.GetUseFoodElementDic(3).ContainsKey(2));
     }
 
     [Fact]
-    public void GainsAreRoundedDownAndPricesUp()
+    public void PetBonusesAreRoundedDownAndPricesUp()
     {
         var gain = _owlet.StatusAt(3);
         Assert.Equal((14, 0), (gain.add_hp, gain.add_dex));
@@ -73,7 +73,7 @@ public sealed class PetTests : IDisposable
     [InlineData("", "", false, "")]
     [InlineData("0001 01 'A'", "A", false, "")]
     [InlineData("0001 01 'A' 01 0001 0002 'BC'", "A", true, "BC")]
-    public void OlderServersTellLessOfAPet(string tail, string taker, bool isCrystal, string holder)
+    public void PetMessagesOfOlderServersAreRead(string tail, string taker, bool isCrystal, string holder)
     {
         var hex = string.Concat($"0001 000000003B9ACA00 0000000B 01 0007 00000032 01 00000009 {tail}".Split(' ')
             .Select(part => part is ['\'', .. var text, '\''] ? Convert.ToHexString(System.Text.Encoding.ASCII.GetBytes(text)) : part));
@@ -88,7 +88,7 @@ public sealed class PetTests : IDisposable
     [InlineData(true, null, "01FF")]
     [InlineData(false, null, "00FF")]
     [InlineData(null, 1, "FF01")]
-    public void AStateThatStaysTravelsAsAllOnes(bool? isLocked, int? taking, string bytes)
+    public void UnchangedPetStateIsSentAsPlaceholder(bool? isLocked, int? taking, string bytes)
     {
         var codec = Codec.Writer();
         new PetChangeStateRequest(5, isLocked, taking).Body(codec);
@@ -96,7 +96,7 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
-    public void OnlyPetsAtHomeAndUnlockedMayGo()
+    public void OnlyUnlockedInactivePetsCanBeUsedUp()
     {
         Assert.True(PetUtil.CheckIfCanConsamed(new() { pet_no = 3 }));
         Assert.False(PetUtil.CheckIfCanConsamed(new() { pet_no = 3, lock_flg = true }));

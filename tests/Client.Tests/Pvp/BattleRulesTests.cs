@@ -19,14 +19,14 @@ public sealed class BattleRulesTests : GameTest
     [InlineData(PvpRoomMode.League, FieldVsRule.Deathmatch, -1, true, "1 1 1")]
     [InlineData(PvpRoomMode.Pvp, FieldVsRule.Deathmatch, 1, true, "2 2 3")]
     [InlineData(PvpRoomMode.Officialpvp, FieldVsRule.OfficialPvP, 0, true, "2 2 1")]
-    public void SidesAreRankedByWhatTheirRuleCounts(PvpRoomMode mode, FieldVsRule rule, int winner, bool isResult, string places)
+    public void BattleRankingFollowsItsRule(PvpRoomMode mode, FieldVsRule rule, int winner, bool isResult, string places)
     {
         var ranks = PvController.Rank(Room(mode, rule, winner, (5, 2), (5, 4), (3, 1)), isResult);
         Assert.Equal(places, string.Join(' ', ranks.OrderBy(rank => rank.teamInfo.team_type).Select(rank => rank.rank)));
     }
 
     [Fact]
-    public void EmptySidesGoAndTheWinnerStays()
+    public void EmptyTeamsAreRemovedWithoutChangingWinner()
     {
         var room = Room(PvpRoomMode.Pvp, FieldVsRule.Deathmatch, winner: 2, (1, 0), (2, 0), (3, 0));
         room.teamInfoS![0].team_type = TeamType.Empty;
@@ -39,10 +39,10 @@ public sealed class BattleRulesTests : GameTest
     [InlineData(5, 0, 0)]
     [InlineData(5, 2, 1)]
     [InlineData(5, 4, 2)]
-    public void TheOwnSideStandsBetweenItsNeighbours(int teams, int own, int first) => Assert.Equal(first, PvpCountPanel.FirstShown(teams, own));
+    public void OwnTeamIsShownBetweenNeighbouringRanks(int teams, int own, int first) => Assert.Equal(first, PvpCountPanel.FirstShown(teams, own));
 
     [Fact]
-    public void ARuleKnowsWhoMayUseIt()
+    public void BattleRuleLimitsPlayerRankAndCount()
     {
         var rule = new PvRuleElement { minPlayerRank = 3, maxPlayerRank = 5 };
         rule.personNumList[1] = 6;

@@ -39,7 +39,7 @@ public sealed class BattleTests : PlayerTest
     }
 
     [Fact]
-    public void TheClockHasGoneOnWhileTheFieldWasLoaded()
+    public void BattleClockIncludesMapLoadingTime()
     {
         GameSystem.inst.dungeonController!.Delete();
         Play(0.1);
@@ -49,7 +49,7 @@ public sealed class BattleTests : PlayerTest
     }
 
     [Fact]
-    public void TheMakerStartsWhenAllAreThereAndReadsTheResult()
+    public void RoomCreatorStartsBattleWhenAllPlayersArrived()
     {
         net.lastEnteredInfo.lastFieldNo = Hall;
         Assert.Equal("00:59", Time);
@@ -76,7 +76,7 @@ public sealed class BattleTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverHasNobodyToFightIsBroughtBack()
+    public void BattleWithoutOpponentSendsPlayerBack()
     {
         Notify(PvpNotifyType.PvpNotifyType_Start);
         Play(4);

@@ -18,7 +18,7 @@ public sealed class LeagueTests : PlayerTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ASearchThatTheServerHasForgottenIsOverUnlessItWasFruitful(bool isFruitful)
+    public void LeagueSearchClosesOnErrorUnlessOpponentWasFound(bool isFruitful)
     {
         var dialog = LeagueMatchDialog.Create(EntryRule.RankMatch, 120);
         Assert.Same(dialog, LeagueMatchDialog.Create(EntryRule.RankPracticeMatch, 5));
@@ -32,7 +32,7 @@ public sealed class LeagueTests : PlayerTest
     }
 
     [Fact]
-    public void WhoseTimeIsUpLooksAgainOrGoesWithoutAWord()
+    public void ExpiredLeagueSearchCanBeRepeatedOrClosed()
     {
         var dialog = LeagueMatchDialog.Create(EntryRule.RankMatch, 120);
         Play(0.5);
@@ -52,7 +52,7 @@ public sealed class LeagueTests : PlayerTest
     // Tapping a notification closes all windows, including the window that shows the search for opponents. The search must then be
     // cancelled.
     [Fact]
-    public void WhoeverDoesNotSeeTheSearchAnyMoreIsNotLookedFor()
+    public void ClosingAllWindowsCancelsLeagueSearch()
     {
         var dialog = LeagueMatchDialog.Create(EntryRule.RankMatch, 120);
         Play(0.5);
@@ -63,7 +63,7 @@ public sealed class LeagueTests : PlayerTest
     }
 
     [Fact]
-    public void RankingsTellPlacesAndWideJobsBehindTheirRows()
+    public void LeagueRankingMessagesOfAllVersionsAreRead()
     {
         const string Row = "0001 00000410 00000007 05 0014 04 53756C69 00000003";
         var row = Read<LeaguePvRankingResponse>(Row).infoS!.Single();

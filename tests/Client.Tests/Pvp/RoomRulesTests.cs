@@ -29,7 +29,7 @@ public sealed class RoomRulesTests : FieldTest
     }
 
     [Fact]
-    public void ChoicesComeFromTheRuleAndTimesAreSentInSeconds()
+    public void BattleRoomOptionsFollowRuleAndTimesUseSeconds()
     {
         var setting = new RoomSettings();
         setting.Init(Rule(Duel));
@@ -42,7 +42,7 @@ public sealed class RoomRulesTests : FieldTest
     }
 
     [Fact]
-    public void NobodyBendsTheTermsOfABattleForPoints()
+    public void RankedBattleSettingsCannotBeChanged()
     {
         var edit = new PvCreateUtility.RoomEditData(Rule(Ranked), GlobalResources.instance);
         Assert.Equal([false, false, false, false, false, false], [edit.editRoomName, edit.editStartTime, edit.editPass, edit.editWatch, edit.editLevel, edit.editPlayerRank]);
@@ -52,7 +52,7 @@ public sealed class RoomRulesTests : FieldTest
     [Theory]
     [InlineData(0, 1, 5, 20)]
     [InlineData(500, 20, 500, 30)]
-    public void NobodyKeepsHimselfOut(int low, int lowest, int high, int highest)
+    public void RoomLevelLimitsAlwaysIncludeItsCreator(int low, int lowest, int high, int highest)
     {
         GlobalResources.instance.levelData.Fill(new LevelElement { level = 30, version = (byte)GlobalResources.instance.levelData.currentVersion });
         Assert.Equal((lowest, highest), (FitMinLevel(low), FitMaxLevel(high)));
@@ -73,7 +73,7 @@ public sealed class RoomRulesTests : FieldTest
 
     [Theory]
     [MemberData(nameof(Rooms))]
-    public void WhoMayTakeAPlace(string what, PvpRoomDetailInfo room, bool isOpen) =>
+    public void JoiningBattleRoomDependsOnFreeSeatsLevelAndTeamType(string what, PvpRoomDetailInfo room, bool isOpen) =>
         Assert.True(isOpen == PvEntryUtility.CheckAccept(room, null, []), what);
 
     // Each row holds the IDs of the first team's group, the second team's group and the player's own group, the number of players in the
@@ -83,7 +83,7 @@ public sealed class RoomRulesTests : FieldTest
     [InlineData(11, 22, 22, 4, false)]
     [InlineData(11, 22, 33, 0, false)]
     [InlineData(11, 0, 33, 0, true)]
-    public void AGroupStaysTogether(long first, long second, long own, int onSecond, bool isOpen)
+    public void PartyMembersJoinSameBattleTeam(long first, long second, long own, int onSecond, bool isOpen)
     {
         var room = Room(8, onSecond) with { TeamType = (byte)TeamKind.PARTY, team1_search_no = first, team2_search_no = second, search_no = own };
         Assert.Equal(isOpen, room.isPvpRoomJoinable());

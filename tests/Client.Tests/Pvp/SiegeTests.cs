@@ -9,7 +9,7 @@ public sealed class SiegeTests : GameTest
     [InlineData("20:15", "19:30-20:30")]
     [InlineData("20:45", "21:00-22:00")]
     [InlineData("22:30", null)]
-    public void ASiegeThatRunsComesBeforeTheNextOne(string now, string? found)
+    public void RunningSiegeIsShownBeforeNextOne(string now, string? found)
     {
         GlobalResources.instance.siegeTimeTableData.Fill<Siege>(new("20270104", "21:00", "22:00"), new("20270104", "19:30", "20:30"), new("20270104", "19:00", "20:00"),
             new("20270103", "19:00", "20:00"));
@@ -21,7 +21,7 @@ public sealed class SiegeTests : GameTest
     [InlineData(0, 2)]
     [InlineData(2, 2)]
     [InlineData(3, 9)]
-    public void ASiegeOfEachWeekComesOnItsDay(int today, int day)
+    public void WeeklySiegeOccursOnConfiguredDay(int today, int day)
     {
         GlobalResources.instance.constData.Fill(["SiegeHoldWeekday", "4"], ["SiegeHoldTime", "20:00", "21:00"]);
         Assert.Equal(Monday.AddDays(day), GlobalResources.instance.siegeTimeTableData.FindMostRecent(Monday.AddDays(today).AddHours(23))!.game_period);
@@ -34,12 +34,12 @@ public sealed class SiegeTests : GameTest
     [InlineData(2, 2, true, 8)]
     [InlineData(20, 4, false, 6)]
     [InlineData(20, 11, null, 0)]
-    public void TheLaterJoiningDecidesHowLongSomebodyWaits(int alliance, int guild, bool? isOfAlliance, int rest) =>
+    public void FortWaitingTimeCountsFromLaterOfGuildAndAllianceJoining(int alliance, int guild, bool? isOfAlliance, int rest) =>
         Assert.Equal(isOfAlliance is { } decides ? new FortWait(decides, TimeSpan.FromDays(rest)) : null,
             FortWait.Of(Monday.AddDays(-alliance), Monday.AddDays(-guild), Monday, 10));
 
     [Fact]
-    public void OnlyWhoWasThereWhenAFortWasTakenHasAPermit()
+    public void OnlyMembersPresentAtFortCaptureMayEnterFortDungeon()
     {
         var taken = Monday.ToLocalTime();
         var forts = new SiegeFortDatas

@@ -16,7 +16,7 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
-    public void TheListIsBuiltOfWhatTheServerTells()
+    public void QuestListCombinesServerStatusWithItemsInBagAndStorage()
     {
         Tables.questData.Fill(Defeat(1, 3), Collect(2, 5), Collect(3, 5), Defeat(4, 1));
         server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [new() { questId = 1, defeatCount1 = 7 }, new() { questId = 9 }] })
@@ -55,7 +55,7 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
-    public void WhatIsToldWhileAListIsOnItsWayIsNotForgotten()
+    public void QuestUpdatesDuringListReloadAreKept()
     {
         Tables.questData.Fill(Defeat(1, 3), Defeat(2, 3));
         server.Answer<QuestAcceptListRequest>(_ => new QuestAcceptListResponse { acceptInfos = [new() { questId = 1, defeatCount1 = 2 }] })
@@ -76,7 +76,7 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
-    public void LockedThingsAreNamedWhereAQuestLacksThem()
+    public void LockedQuestItemsAreNamedAsMissing()
     {
         StringTable.QuestItemsAreLocked = "{0}: {1} locked";
         var quest = Have(Collect(2, 5));
@@ -98,7 +98,7 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
-    public void KillsCountAndThePlayerIsToldOnceWhenAllIsDone()
+    public void QuestKillsCountAndCompletionIsAnnouncedOnce()
     {
         Tables.questData.Fill(Defeat(1, 3));
         Have(Defeat(1, 3));
@@ -128,7 +128,7 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
-    public void AReportHandsThingsInAndBringsOthers()
+    public void ReportingQuestConsumesItemsAndGivesReward()
     {
         var quest = Collect(1, 5);
         quest.rewardItems[1].itemInfo = new(Wool, 2);
@@ -151,7 +151,7 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
-    public void OnlyWhatTheServerAcceptsIsAccepted()
+    public void QuestStatusChangesOnlyAfterServerAccepts()
     {
         var quest = Have(Defeat(1, 3), AcceptStatus.NoAccept);
         server.AnswerCommand("QuestOrderAccept", "?");

@@ -3,7 +3,7 @@ public sealed class QuestElementTests : GameTest
     static readonly global::QuestData Table = new();
 
     [Fact]
-    public void ReadsARecord()
+    public void QuestTableRecordIsReadCompletely()
     {
         using var w = new BinaryStreamWriter();
         void Text(string text, bool isLong = false) => w.WriteString(text, isLong);

@@ -8,7 +8,7 @@ public sealed class QuestInfoTests : QuestTest
     [InlineData(1, 200, 0.01)]
     [InlineData(199, 200, 0.99)]
     [InlineData(15, 10, 1)]
-    public void ProgressNeverLooksDoneTooEarly(int done, int needed, double percent)
+    public void QuestProgressIsNotShownCompleteTooEarly(int done, int needed, double percent)
     {
         var quest = new QuestInfo { element = Defeat(1, needed), acceptStatus = AcceptStatus.Accept };
         Assert.Equal(done > 0, quest.UpdateDefeatCount(Bell, done));
@@ -18,7 +18,7 @@ public sealed class QuestInfoTests : QuestTest
     }
 
     [Fact]
-    public void KillsStayWithinWhatIsAskedAndThingsDoNot()
+    public void QuestKillsStopAtTargetButItemCountContinues()
     {
         var element = Defeat(1, 10);
         element.targetType = QuestElement.TargetType.DefeatCollect;

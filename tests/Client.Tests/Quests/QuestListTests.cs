@@ -20,7 +20,7 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
-    public void TellsWhatStandsInTheWay()
+    public void UnavailableQuestNamesAllMissingConditions()
     {
         var first = Have(Defeat(1, 1), AcceptStatus.NoAccept);
         var element = Defeat(2, 1);
@@ -55,7 +55,7 @@ public sealed class QuestListTests : QuestTest
     [InlineData(AcceptStatus.Accept, 5, 0, false)]
     [InlineData(AcceptStatus.Accept, 5, 1, true)]
     [InlineData(AcceptStatus.Reported, 5, 1, false)]
-    public void SomebodyHasNewsWhileThereIsAQuestToTakeOrToReport(AcceptStatus status, int level, int kills, bool hasNews)
+    public void NpcIsMarkedForAvailableOrCompletedQuests(AcceptStatus status, int level, int kills, bool hasNews)
     {
         var element = Defeat(1, 1);
         element.shopNo = Shop;
@@ -66,7 +66,7 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
-    public void NobodyWaitsForWhatThePlayerCouldNotTakeOnYet()
+    public void NpcIsNotMarkedForQuestAboveOwnLevel()
     {
         var element = Defeat(1, 1);
         element.shopNo = Shop;
@@ -78,7 +78,7 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
-    public void WhatLiesInTheBagIsNoNewsBeforeItWasAskedFor()
+    public void NpcIsNotMarkedForCollectedItemsBeforeQuestIsAccepted()
     {
         var element = Collect(1, 1);
         element.shopNo = Shop;
@@ -90,7 +90,7 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
-    public void QuestsAreListedWhereTheyBelongAndTheImportantFirst()
+    public void QuestsAreGroupedByStatusAndSortedByPriority()
     {
         QuestInfo Add(int id, AcceptStatus status, string category, int priority, bool isListed = true)
         {
@@ -120,7 +120,7 @@ public sealed class QuestListTests : QuestTest
     }
 
     [Fact]
-    public void OnlyAcceptedQuestsRunOut()
+    public void OnlyAcceptedQuestsExpire()
     {
         var now = new DateTime(2027, 1, 1);
         var late = Have(Defeat(1, 1));

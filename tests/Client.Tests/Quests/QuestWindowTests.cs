@@ -25,7 +25,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void AQuestIsTakenFollowedAndGivenUp()
+    public void QuestCanBeAcceptedTrackedAndCancelled()
     {
         Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)), Offer(Defeat(3, 3), Elsewhere));
         Assert.Equal("Odile\u00A0the weaver", _window.frameTitle);
@@ -61,7 +61,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void WhatComesBackEveryDayIsFollowedUntilThereIsSomethingNew()
+    public void NonDailyQuestReplacesTrackedDailyQuest()
     {
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
         Open(Odile, Offer(Daily(1)), Offer(Daily(2)), Offer(Repeated(3, QuestElement.RepeatType.Normal)));
@@ -83,7 +83,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void KeysBeginWithTheFirstQuestAndTheWindowEndsWithTheLast()
+    public void KeyboardStartsAtFirstQuestAndWindowClosesAfterLast()
     {
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
         CanvasManager.instance.isButtonMode = true;
@@ -100,7 +100,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void TheBackKeyLeadsToTheRowBeforeItClosesTheWindow()
+    public void BackKeyReturnsToQuestRowBeforeClosingWindow()
     {
         CanvasManager.instance.isButtonMode = true;
         Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
@@ -120,7 +120,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void ManyQuestsAreReportedUntilOneFails()
+    public void ReportingAllQuestsStopsAtFirstFailure()
     {
         _bag.Add(new() { itemUniqueNo = 1, itemNo = Ticket, itemCount = 3 });
         server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK)
@@ -143,7 +143,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void ThanksBelongToWhatIsReportedAndAreSaidOnce()
+    public void NpcThanksOnceForEachReportedQuest()
     {
         var npc = new NPCElement { npcNo = 1, name = "Odile", npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, shopNos = { Here } };
         Tables.npcTextData.Fill([.. from quest in (byte[])[1, 2] select new NpcTextElement { text_no = quest, npc_no = 1, special_conditions = quest, text = $"Thanks {quest}" }]);
@@ -174,7 +174,7 @@ public sealed class QuestWindowTests : QuestTest
     [InlineData(AcceptStatus.Accept, true, true, "abort tracking report")]
     [InlineData(AcceptStatus.Accept, false, true, "abort tracking")]
     [InlineData(AcceptStatus.Reported, true, false, "")]
-    public void OnlyWhatCanBeDoneHereHasAButton(AcceptStatus status, bool isWithOdile, bool isDone, string buttons)
+    public void QuestWindowShowsOnlyAvailableActions(AcceptStatus status, bool isWithOdile, bool isDone, string buttons)
     {
         Open(Odile, Offer(Defeat(1, 3)));
         var quest = new QuestInfo { element = Offer(Defeat(1, 3)), acceptStatus = status, isWaitReport = isDone };
@@ -185,7 +185,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void TheMenuChoosesTheQuestThatThePlayerFollows()
+    public void QuestMenuSelectsTrackedQuest()
     {
         _accepted.AddRange([1, 2]);
         Tables.questData.Fill(Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
@@ -197,7 +197,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void AChapterThatIsChosenWhileAQuestIsFollowedStaysMarkedAndNeedsNoButton()
+    public void SelectedGuideChapterStaysMarkedWhileQuestIsTracked()
     {
         Tables.guideLineGroupData.Fill(new GuideLineGroupElement { id = 1 }, new GuideLineGroupElement { id = 2 });
         Tables.guideLineData.Fill(new GuideLineElement { guideID = 1, groupdId = 2, conditionType = GuideLineElement.ConditionType.QuestAccept, conditionIdList = [[2]] });
@@ -239,7 +239,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void ARoomIsListedUntilItStarts()
+    public void QuestRoomIsListedOnlyUntilStart()
     {
         var cell = UIUtil.CreateUI("GELM/Quest/QuestCell", CanvasManager.instance.GetLayer(CanvasManager.Layer.Dialog)).Add<QuestRoomCellViewController>();
         cell.UpdateContent(new(Have(Defeat(1, 3)), new() { waitTime_sec = 12, initTime = Clock.Real }));
@@ -253,7 +253,7 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
-    public void RewardsForManyQuestsStandWhereTheyAreReached()
+    public void RewardsForManyQuestsAppearAtRequiredCountOnProgressBar()
     {
         Open(Odile, Offer(Defeat(1, 3)));
         var view = Part<QuestQuotaView>(_window.currentCategoryInfo!.contentView!, "quotaView");

@@ -6,7 +6,7 @@ public class ConfigTests : SettingsTest
     public ConfigTests() => Preferences.Unload();
 
     [Fact]
-    public void VolumesAreStoredWholeAtTheFirstStart()
+    public void VolumesAreSavedAsWholePercentages()
     {
         Assert.Equal((0.5f, 0.35f), (new SoundConfig().bgmVolume, new SoundConfig().seVolume));
         Assert.Equal((50, 35), (Preferences.GetInt("OptionSoundBGMVol"), Preferences.GetInt("OptionSoundSEVol")));
@@ -18,7 +18,7 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
-    public void AChoiceThatThereIsNotBecomesTheStandardOne()
+    public void InvalidControlSettingsUseDefaults()
     {
         new ControlConfig().Save();
         Preferences.Set("OptionControlCameraType", -1);
@@ -28,7 +28,7 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
-    public void TheShortcutBarKeepsItsButtonsWhateverIsStored()
+    public void InvalidShortcutBarSettingsUseDefaults()
     {
         var standard = new ControlConfig();
         Preferences.Set("OptionControlShortcutSlotNum", -4);
@@ -38,7 +38,7 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
-    public void TheOwnChoiceOfQualitiesOutlivesAPreset()
+    public void CustomGraphicsSettingsAreKeptAfterUsingPreset()
     {
         new GraphicConfig { preset = PresetType.Custom, quality_Npc = QualityType.High, quality_Pet = QualityType.Low }.Save();
         var config = new GraphicConfig { preset = PresetType.Low };
@@ -49,7 +49,7 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
-    public void TheFarCameraOfANewPlayerStaysAndSoDoesAnotherChoice()
+    public void CameraDistanceSettingIsKeptForNewAndExistingPlayers()
     {
         Assert.Equal(CameraDistanceType.Long, new GraphicConfig().cameraDistanceType);
         ApplicationConfig.isFirstCharaCreate = true;
@@ -61,7 +61,7 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
-    public void AGroupTakesOverOnlyItsOwnKind()
+    public void SettingsCanOnlyBeReplacedBySameType()
     {
         var config = new UIConfig();
         Assert.Throws<InvalidCastException>(() => config.Replace(new NotifyConfig()));
@@ -119,7 +119,7 @@ public class ConfigTests : SettingsTest
     [InlineData("PartySummon", "00111", "00001", "00000")]
     [InlineData("Monster", "00001", "00001", "00000")]
     [InlineData("Villager", "01111", "00001", "00000")]
-    public void AScopeDecidesWhoseThingsAreShown(string who, string effects, string damage, string sign)
+    public void DisplaySettingsDetermineWhoseEffectsAreShown(string who, string effects, string damage, string sign)
     {
         var fpc = Character(Enum.Parse<Who>(who));
         var config = new GraphicConfig();
@@ -137,7 +137,7 @@ public class ConfigTests : SettingsTest
     [InlineData(QualityType.High, 1024, 10, "")]
     [InlineData(QualityType.Middle, 768, 8, "_mid")]
     [InlineData(QualityType.Low, 512, 4, "_low")]
-    public void PicturesAreLoadedInTheSizeOfTheirQuality(QualityType quality, int large, int small, string suffix)
+    public void ImageSizeFollowsQualitySetting(QualityType quality, int large, int small, string suffix)
     {
         var config = new GraphicConfig { quality_Image = quality };
         Assert.Equal((large, small, suffix), (config.GetImageSize(1024), config.GetImageSize(10), config.LowImageSuffix));
@@ -147,7 +147,7 @@ public class ConfigTests : SettingsTest
     [InlineData("2024/3/5 9:00", "2024-03-05 09:00")]
     [InlineData("2024-03-05 09:00", "1986-01-01 00:00")]
     [InlineData("", "1986-01-01 00:00")]
-    public void APageOfTheOperatorsHasItsTime(string written, string read)
+    public void InvalidStartDateOfWebStreamIsReplacedByDefault(string written, string read)
     {
         var setting = CommonUtilBase.LoadFromXmlBinThrowsException<PlannerSetting>(System.Text.Encoding.UTF8.GetBytes(
             $"<PlannerSetting><WvWCopyMode>2</WvWCopyMode><InGameWebStream><StartDate>{written}</StartDate></InGameWebStream></PlannerSetting>"));

@@ -14,7 +14,7 @@ public class KeySettingsTests : SettingsTest
     static string[] Names(ConfigEditManager visit, int row) => ((ConfigElement_MultiButton)visit.setting!.padEditPage.elements[row]).loadValue();
 
     [Fact]
-    public void AKeyIsTakenAwayAndAnotherOneCaptured()
+    public void KeyAssignmentCanBeRemovedAndReplaced()
     {
         StringTable.SetStringTable(StringTable.TableData.PadConfigUI57, "add");
         var visit = Open();
@@ -58,7 +58,7 @@ public class KeySettingsTests : SettingsTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ACaptureCanBeLeft(bool byKey)
+    public void KeyAssignmentCanBeCancelled(bool byKey)
     {
         RemoveAssign(ActionType.Pause, 0);
         var visit = Open();
@@ -73,7 +73,7 @@ public class KeySettingsTests : SettingsTest
     }
 
     [Fact]
-    public void AnAxisSaysFromWhereItCounts()
+    public void GamepadAxisThresholdCanBeChanged()
     {
         RemoveAssign(ActionType.Fire1, 1);
         AddAssign(ActionType.Fire1, new InputController.InputSource_Axis(InputController.InputAxisName.Axis1));

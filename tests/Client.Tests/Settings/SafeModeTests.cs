@@ -38,7 +38,7 @@ public class SafeModeTests : SettingsTest
     }
 
     [Fact]
-    public void TheGameRestsUntilTheSwipeIsLongEnough()
+    public void BatterySavingModeEndsOnlyAfterLongSwipe()
     {
         Assert.Equal((15, 0, 0, DrawScopeType.Nobody),
             (Clock.TargetFrameRate, AudioMixer.Volume, _camera.Mask, Live.graphicConfig.drawScope_Effect));
@@ -56,7 +56,7 @@ public class SafeModeTests : SettingsTest
     }
 
     [Fact]
-    public void ItGoesDarkAfterAWhileAndATouchLightsItUp()
+    public void BatterySavingModeDarkensUntilTouched()
     {
         Step(11 * 60);
         Assert.True(_window.isCurrentDarkScreenBrightness);
@@ -70,7 +70,7 @@ public class SafeModeTests : SettingsTest
     [InlineData(-1, false, "100％")]
     [InlineData(0.57f, false, "57％")]
     [InlineData(0.5f, true, "50％(charging)")]
-    public void TheBatteryIsShown(float level, bool isCharging, string text)
+    public void BatterySavingModeShowsBatteryLevel(float level, bool isCharging, string text)
     {
         StringTable.SetStringTable(StringTable.TableData.SafeButteryModeUI05, "charging");
         Device.Main.BatteryLevel = level;

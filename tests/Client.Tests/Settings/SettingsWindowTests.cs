@@ -4,7 +4,7 @@ using static Config.GraphicConfig;
 public class SettingsWindowTests : SettingsTest
 {
     [Fact]
-    public void WhatIsChangedHoldsWhenTheWindowClosesAndAfterTheNextStart()
+    public void ChangedSettingsApplyOnClosingAndAfterRestart()
     {
         var isBack = false;
         var visit = Open(back: () => isBack = true);
@@ -32,7 +32,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void WhoeverOpenedItByMistakeClosesItInTheSameMoment()
+    public void SettingsWindowCanBeClosedImmediatelyAfterOpening()
     {
         var visit = ConfigEditManager.Create(null, fromTitle: false);
         while (!visit.windowMain.Exists() || visit.isBusy)
@@ -47,7 +47,7 @@ public class SettingsWindowTests : SettingsTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatIsChangedIsKeptHoweverTheVisitEnds(bool isGameOver)
+    public void ChangedSettingsAreSavedHoweverWindowCloses(bool isGameOver)
     {
         var visit = Open(fromTitle: false);
         Slide(Row<ConfigComponent_Slider>(visit, visit.setting!.soundPage, 5), 1);
@@ -72,7 +72,7 @@ public class SettingsWindowTests : SettingsTest
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0.5f)]
-    public void MusicIsHeardWhileItIsSet(bool save, float after)
+    public void MusicVolumeChangesImmediatelyAndIsRestoredOnCancel(bool save, float after)
     {
         var visit = Open();
         Slide(Row<ConfigComponent_Slider>(visit, visit.setting!.soundPage, 2), 1);
@@ -86,7 +86,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void AMutedChannelCannotBeMadeLouder()
+    public void VolumeOfMutedSoundCannotBeChanged()
     {
         var visit = Open();
         Switch(Row<ConfigComponent_Toggle>(visit, visit.setting!.soundPage, 4));
@@ -98,7 +98,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void OnlyTheOwnChoiceOpensTheSingleQualities()
+    public void OnlyCustomPresetAllowsIndividualGraphicsSettings()
     {
         var visit = Open();
         var page = visit.setting!.graphicPage;
@@ -114,7 +114,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void FullScreenComesAtOnceAndTheWindowReturnsInItsSize()
+    public void FullScreenAppliesImmediatelyAndWindowSizeIsRestored()
     {
         Screen.Main.Resize(1280, 720);
         Step(2);
@@ -129,7 +129,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void StandardValuesAreOnlyKeptWhenTheWindowClosesWithThem()
+    public void ResetSettingsAreSavedOnlyWhenWindowCloses()
     {
         Live.etcConfig.targetFramerate = 30;
         Live.etcConfig.Save();
@@ -145,7 +145,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void AQualityThatNeedsANewLoginIsLeftWithoutOne()
+    public void DecliningReloginKeepsPreviousGraphicsPreset()
     {
         var visit = Open(fromTitle: false);
         Slide(Row<ConfigComponent_StepSlider>(visit, visit.setting!.graphicPage, 0), 0);
@@ -159,7 +159,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void TheBestQualityIsSeenWithoutANewLogin()
+    public void BestGraphicsQualityAppliesWithoutRelogin()
     {
         var monster = SceneManager.mobManager.AddNewMob(2, summonerCharaNo: 0, default);
         monster.ResetAliveTime();
@@ -174,7 +174,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void OnlyAllPaidCoursesOfferAnotherPlaceOnAPage()
+    public void AdditionalShortcutSlotRequiresAllSubscriptions()
     {
         var visit = Open();
         Assert.Equal(ConfigEditableType.Hide, Row<ConfigComponent_StepSlider>(visit, visit.setting!.controlPage, 7).editableType);
@@ -195,7 +195,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void MonstersThatOthersHaveCalledGoWhenNobodyWantsToSeeThem()
+    public void HidingSummonedMonstersRemovesThoseOfOtherPlayers()
     {
         var called = new SceneObject("owl").Add<FieldPlayerController>();
         called.playerType = GameConstants.PlayerType.Mob;
@@ -209,7 +209,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void EnterConfirmsADialogAlsoAfterAMouseHasTurnedASwitchInIt()
+    public void EnterKeyConfirmsDialogAfterMouseChangesSwitch()
     {
         var settings = AutoPlayConfigControl.Create(null);
         Settle();
@@ -223,7 +223,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void AQuickPhraseIsCleanedBeforeOthersReadIt()
+    public void QuickChatPhraseIsCleanedBeforeSaving()
     {
         var visit = Open();
         var page = visit.setting!.chatPage;
@@ -239,7 +239,7 @@ public class SettingsWindowTests : SettingsTest
     }
 
     [Fact]
-    public void AnotherLanguageEndsTheVisitButKeepsWhatWasEdited()
+    public void LanguageChangeClosesSettingsAndSavesChanges()
     {
         var region = StringTable.languageType;
         var language = StringTable.uiLanguageType;

@@ -10,7 +10,7 @@ public class StoreTests
     public StoreTests() => Preferences.Unload();
 
     [Fact]
-    public void EveryKindOfValueComesBackAsItWas()
+    public void StoredSettingsKeepAllValueTypes()
     {
         using var block = Store.GetRecordBlock("Block");
         var noon = new DateTime(2027, 1, 1, 12, 0, 0, 7, DateTimeKind.Utc);
@@ -31,7 +31,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void DamagedValuesCountAsNone()
+    public void DamagedSettingsUseDefaultValues()
     {
         Preferences.Set("isFirstDataDl", "perhaps");
         Preferences.Set("PickupDisplayDate", "soon");
@@ -41,7 +41,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void TheStoreThatKeepsNothingAnswersWithWhatIsExpected()
+    public void TemporarySettingsStoreReturnsDefaults()
     {
         var block = new RecordStorageService().GetRecordBlock("Block");
         block.Set("flag", true);
@@ -51,7 +51,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void CharactersOfOtherAccountsHaveSettingsOfTheirOwnUnderTheSameNumber()
+    public void CharactersOfDifferentAccountsHaveSeparateSettings()
     {
         // Settings of earlier versions do not name an account. They are assigned to the first account that has a character with the same
         // ID.
@@ -68,7 +68,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void ShortcutsOfAnEarlierVersionAreTakenOverOnce()
+    public void ShortcutsOfEarlierVersionAreConvertedOnce()
     {
         const int player = 12345, job = 3;
         Assert.False(Convert(GroupType.Emotion, player, job));

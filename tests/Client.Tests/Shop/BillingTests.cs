@@ -34,7 +34,7 @@ public sealed class BillingTests : ServicesTest
     }
 
     [Fact]
-    public void WhatIsRefusedStaysWithTheStoreAndTheRestArrives()
+    public void PurchaseRefusedByServerStaysPendingWhileOthersAreDelivered()
     {
         _answers["queryInventoryAsync"] = "0;" + string.Join('@', Paid("a_stone100"), Paid("a_stone500"), Paid("a_normal500", "subs"), Paid("a_normal300", "subs"),
             Paid("a_stone900", buyer: "somebody else"), "inapp", "cut off");
@@ -54,7 +54,7 @@ public sealed class BillingTests : ServicesTest
     }
 
     [Fact]
-    public void WhoeverPaidAndGotNothingYetIsToldAndASecondPurchaseWaits()
+    public void DelayedPurchaseIsReportedAndBlocksSecondOne()
     {
         StringTable.SetStringTable(StringTable.TableData.BillingUI8, "On their way");
         Server.Page("/purchase_register/googleplay_in_app_billing/", """{"receipt_result_code": "20004"}""");
@@ -79,7 +79,7 @@ public sealed class BillingTests : ServicesTest
     }
 
     [Fact]
-    public void AStoreThatNeverAnswersOrAWebWithoutCoursesClosesBilling()
+    public void UnavailableStoreOrSubscriptionDataDisablesPurchases()
     {
         _answers.Remove("startSetup");
         Assert.False(Open());
@@ -97,7 +97,7 @@ public sealed class BillingTests : ServicesTest
     [InlineData("""[{"subscription_type": "normal500", "limit_dt": "", "is_pending": true}, {"subscription_type": "new"}]""", 5, false, false)]
     [InlineData("""[{"subscription_type": "normal500", "limit_dt": "", "is_pending": true}, {"subscription_type": "normal700", "limit_dt": ""}]""", 8, true, true)]
     [InlineData("[]", 0, false, true)]
-    public void TheAccountKnowsItsCourses(string answer, int courses, bool isPending, bool isRead)
+    public void AccountSubscriptionsAreUpdatedFromWebService(string answer, int courses, bool isPending, bool isRead)
     {
         AccountInfo.inst.user_course_types = 5;
         Server.Page("/utility/usercourse_integration/", answer);

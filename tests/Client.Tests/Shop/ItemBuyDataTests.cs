@@ -47,7 +47,7 @@ public class ItemBuyDataTests : ItemTest
     [InlineData("3+2147483647", "1 1 1", 0)]
     [InlineData("1+0", "", 0, AddBasketResult.DataMistake)]
     [InlineData("1+-5", "", 0, AddBasketResult.DataMistake)]
-    public void TheBasketHoldsWhatCanBePaidAndCarried(string steps, string stacks, long amount, AddBasketResult result = AddBasketResult.Success)
+    public void ShopBasketIsLimitedByMoneyAndBagSpace(string steps, string stacks, long amount, AddBasketResult result = AddBasketResult.Success)
     {
         var last = AddBasketResult.Success;
         foreach (var step in steps.Split(' '))
@@ -64,7 +64,7 @@ public class ItemBuyDataTests : ItemTest
     }
 
     [Fact]
-    public void GoodsTellWhatTheyGive()
+    public void ShopShowsStatsOfEquipment()
     {
         var hat = Tables.itemData.Find(Hat)!;
         hat.defToMob = 4;
@@ -73,7 +73,7 @@ public class ItemBuyDataTests : ItemTest
     }
 
     [Fact]
-    public void GoodsAreSortedByWhatTheyAre()
+    public void ShopItemsAreGroupedByType()
     {
         Assert.Equal(["3 4", "2", "1"], _data.contentDictionary.Values.Select(goods => string.Join(' ', goods.Select(one => one.itemElement.itemNo))));
         Assert.Equal((7, 0), (_data.OwnedCount(Tables.itemData.Find(Tea)!), _data.OwnedCount(Tables.itemData.Find(Sword)!)));

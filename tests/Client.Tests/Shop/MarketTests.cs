@@ -10,7 +10,7 @@ public sealed class MarketTests : FieldTest
     [InlineData(600, 20, "255:50 255:30 90:10")]
     [InlineData(600, 50, "255:50")]
     [InlineData(0, 0, "")]
-    public void ManyItemsAreLookedForOneLotAfterTheOther(int numbers, int foundEachTime, string asked)
+    public void MarketSearchForManyItemsUsesSeveralRequests(int numbers, int foundEachTime, string asked)
     {
         server.Answer<UserMarketProductsSearchRequest>(request => new UserMarketProductsSearchResponse { infoS = new AuctionDisplayInfo[Math.Min(foundEachTime, request.limit)] });
         var market = UserMarketData.Create(null, null);
@@ -30,7 +30,7 @@ public sealed class MarketTests : FieldTest
     [InlineData(GAMEAPIRESULT_OK, 0, 99, -1, "nothing")]
     [InlineData((ServerApiResult)905, 3, 99, -1, "no code")]
     [InlineData(GAMEAPIRESULT_FAIL, 3, 99, -1, "closed")]
-    public void ThingsOfTheMakersMarketComeOneAfterTheOther(ServerApiResult opening, int waiting, int room, int stoppedAt, string told)
+    public void ItemsOfExternalMarketAreCollectedOneByOne(ServerApiResult opening, int waiting, int room, int stoppedAt, string told)
     {
         StringTable.SetStringTable(PeltoMarketRetrieveUI5, "{0} of {1}, {2} left");
         StringTable.SetStringTable(PeltoMarketRetrieveUI4, "nothing");
@@ -66,7 +66,7 @@ public sealed class MarketTests : FieldTest
     }
 
     [Fact]
-    public void AWalletIsRegisteredOnceItsAddressCanBeOne()
+    public void WalletIsRegisteredOnlyWithValidNewAddress()
     {
         const string known = "0x1111111111111111111111111111111111111111", other = "0x2222222222222222222222222222222222222222";
         var sent = new List<string>();

@@ -19,7 +19,7 @@ public sealed class PaidShopTests : ServicesTest
     static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;
 
     [Fact]
-    public void APictureIsFetchedOnceAndNoneLeadsOutOfTheFolder()
+    public void ShopPictureIsDownloadedOnceAndNeverFromOutsideItsFolder()
     {
         var pictures = new SceneObject("pictures").Add<PaidShopImageManager>();
         Server.Page("/game_resourses_pub/web_res/new_acshop_en/IconImg/a.webp", _ => (200, Picture.Write(new Texture(16, 16))));
@@ -40,7 +40,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void EachThingStandsOnItsPageAndWhatIsSoldOutIsPassedOver()
+    public void ShopPagesShowTheirProductsAndSkipSoldOutOnes()
     {
         var window = PaidShopWindow.Create();
         ProductData[] products = [Sale(1, isPickup: true), Sale(2, isPickup: true), Sale(3, isPickup: true), Sale(4, end: new(2030, 1, 1))];
@@ -60,7 +60,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void TheArrowPassesADrawAndAProductOfTheSameNumber()
+    public void ShopArrowShowsEveryProductEvenIfPrizeDrawHasSameId()
     {
         var window = PaidShopWindow.Create();
         window.SetInfo(window.Object.Add<PaidShopImageManager>(), [Draw(1), Draw(2)], [Sale(1, isPickup: true), Sale(2, isPickup: true), Sale(3, isPickup: true)], null, null);
@@ -74,7 +74,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void WhatTheShopCannotSellOftenEnoughIsNotOffered()
+    public void PurchaseIsNotOfferedIfRemainingPurchaseLimitIsTooLow()
     {
         Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
         Server.Page("/utility/getcoin/", """{"coin": 100, "free_coin": 40}""");
@@ -97,7 +97,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void WhoeverTriesAgainAfterARefusalPaysOnlyForTheRest()
+    public void RepeatedPurchaseAfterErrorPaysOnlyForRemainingItems()
     {
         Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
         Server.Page("/utility/getcoin/", """{"coin": 100, "free_coin": 40}""");
@@ -123,7 +123,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void WhoseAnswerIsLostAfterTheCoinsWereTakenHasBought()
+    public void PurchaseWithLostResponseSucceedsIfCoinsWereTaken()
     {
         Server.Page("/torvane/shopmaintenance/", """{"is_shop_maintenance": false}""");
         var coins = 100;
@@ -143,7 +143,7 @@ public sealed class PaidShopTests : ServicesTest
     }
 
     [Fact]
-    public void TheFreeDrawOfTheDayIsFreeUntilItIsTaken()
+    public void FreePrizeDrawIsMarkedUntilUsed()
     {
         var window = PaidShopWindow.Create();
         GachaDetailInfo draw = new() { gacha_id = 5, category = (int)GachaCategory.Free, free_remaining = 1 };

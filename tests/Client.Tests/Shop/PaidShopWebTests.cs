@@ -10,7 +10,7 @@ public sealed class PaidShopWebTests : ServicesTest
     }
 
     [Fact]
-    public void EachQuestionHasItsOwnPathAndFields()
+    public void ShopWebRequestsUseTheirOwnPathsAndFields()
     {
         foreach (var path in new[] { "/product/", "/product/situation/", "/gacha/prize_list", "/gacha/detail_list_light" })
             Server.Page(path, "[]");
@@ -29,7 +29,7 @@ public sealed class PaidShopWebTests : ServicesTest
     [InlineData("""{"is_shop_maintenance": " True "}""", true, false)]
     [InlineData("""{"is_shop_maintenance": 1}""", false, true)]
     [InlineData("""{}""", false, true)]
-    public void OnlyAPlainYesClosesTheShop(string answer, bool isClosed, bool hasError)
+    public void ShopClosesOnlyIfServerExplicitlyReportsMaintenance(string answer, bool isClosed, bool hasError)
     {
         Server.Page("/torvane/shopmaintenance/", answer);
         (bool, bool) told = default;
@@ -38,7 +38,7 @@ public sealed class PaidShopWebTests : ServicesTest
     }
 
     [Fact]
-    public void ABalanceWithoutCoinsIsNone()
+    public void CoinBalanceIsUnavailableIfResponseLacksCoinCount()
     {
         Server.Page("/utility/getcoin/", """{"coin": 1200, "free_coin": 200}""");
         List<(int, int, int, bool)> told = [];
@@ -49,7 +49,7 @@ public sealed class PaidShopWebTests : ServicesTest
     }
 
     [Fact]
-    public void APurchaseWithoutAnAnswerHasFailed()
+    public void PurchaseWithoutResponseCountsAsFailed()
     {
         var code = "";
         Run(PaidShopUtil.PurchaseExec((ProductPurchaseInfo purchase) => code = purchase.purchase_code, new ProductData { product_id = 3 }, 2));

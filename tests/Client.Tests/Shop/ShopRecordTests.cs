@@ -3,7 +3,7 @@ using System.Text.Json;
 public sealed class ShopRecordTests : FieldTest
 {
     [Fact]
-    public void ADrawHasTheLimitsAndDatesThatItsAnswerTells()
+    public void PrizeDrawLimitsAndDatesAreReadFromResponse()
     {
         StringTable.languageType = LanguageType.Japanese;
         var gacha = new GachaDetailInfo();
@@ -34,7 +34,7 @@ public sealed class ShopRecordTests : FieldTest
     }
 
     [Fact]
-    public void TheSameCodeMeansOneThingForDrawsAndAnotherForProducts()
+    public void PurchaseCodesDifferBetweenPrizeDrawsAndProducts()
     {
         var draw = new GachaPurchaseInfo();
         var product = new ProductPurchaseInfo();
@@ -56,7 +56,7 @@ public sealed class ShopRecordTests : FieldTest
     }
 
     [Fact]
-    public void EachPieceOfADrawInTheGameIsOneOfItsOwn()
+    public void EachItemOfPrizeDrawIsListedSeparately()
     {
         var draw = new GachaPurchaseInfo();
         draw.SetData(new GameGachaDoResponse
@@ -69,7 +69,7 @@ public sealed class ShopRecordTests : FieldTest
     }
 
     [Fact]
-    public void FreeDrawsTellWhenTheLastIsGoneAndWhenThereAreSomeAgain()
+    public void FreePrizeDrawsReportWhenUsedUpAndAvailableAgain()
     {
         var free = new FreeGachaRemainData(2);
         var told = new List<bool>();

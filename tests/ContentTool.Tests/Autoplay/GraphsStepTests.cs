@@ -27,7 +27,7 @@ public sealed class GraphsStepTests : IDisposable
     // The game loads exactly the graph that the text describes. Settings in it, such as the health at which to drink a potion, get their
     // current values.
     [Fact]
-    public void TheGameBuildsWhatWasWrittenDown()
+    public void GameLoadsAutoPlayGraphAsWritten()
     {
         Assert.True(Build(Graph), _log.ToString());
         ProgramFiles.Folder = Path.Combine(_folder, "built/program");
@@ -50,7 +50,7 @@ public sealed class GraphsStepTests : IDisposable
     [InlineData("[\"go\"]", "[\"low?\"]", "does not fit: a node that takes a Vector3.")]
     [InlineData("\"nextNode\": \"go\"", "\"nextNode\": \"come\"", "(5): error: choose: There is no node 'come'.")]
     [InlineData(", \"TrueNode\": \"choose\"", "", "(5): error: choose: No node leads here.")]
-    public void AFaultIsNamedWhereItStands(string text, string fault, string message)
+    public void AutoPlayGraphErrorReportsFileAndLine(string text, string fault, string message)
     {
         Assert.False(Build(Graph.Replace(text, fault)));
         Assert.Contains(message, _log.ToString());

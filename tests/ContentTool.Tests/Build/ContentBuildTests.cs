@@ -51,7 +51,7 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void NamesFilesThatNoStepReads()
+    public void ReportsContentFilesThatNoStepReads()
     {
         File.WriteAllText(Path.Combine(_folder, "one.txt"), "a");
         File.WriteAllText(Path.Combine(_folder, "song.ogg"), "");
@@ -61,7 +61,7 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void RunsAFailedStepAgainAndNamesFileAndLine()
+    public void FailedStepRunsAgainAndReportsFileAndLine()
     {
         var step = new CopyStep();
         File.WriteAllText(Path.Combine(_folder, "one.txt"), "bad");

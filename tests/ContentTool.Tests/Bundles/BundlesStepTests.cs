@@ -30,7 +30,7 @@ public sealed class BundlesStepTests : IDisposable
     }
 
     [Fact]
-    public void OnlyWhatChangedGetsAnotherVersion()
+    public void OnlyChangedBundlesGetNewVersion()
     {
         Write("bgm/meadow.ogg", "la");
         Write("bgm/town.ogg", "lu");
@@ -48,7 +48,7 @@ public sealed class BundlesStepTests : IDisposable
     }
 
     [Fact]
-    public void WhatSeveralMapsHaveIsStoredOnce()
+    public void MeshSharedByMapsIsStoredOnce()
     {
         var tower = Noisy("tower", 1);
         WriteMap("mill", tower, Noisy("mill", 2));
@@ -74,7 +74,7 @@ public sealed class BundlesStepTests : IDisposable
     }
 
     [Fact]
-    public void TheTitleGetsWhatItsCameraSeesInTheDetailThatItShows()
+    public void TitleScreenMapOmitsObjectsAndDetailThatCameraCannotSee()
     {
         var post = new Mesh("post", new MeshVertex[6], [0, 1, 2, 3, 4, 5], new MeshLevel(0, 3, 0), new MeshLevel(3, 3, 30));
         var ahead = TitleSky.CameraPlace + Vector3.Transform(Vector3.UnitZ, Angles.Yaw(TitleSky.CameraAngles.Y)) * 50;

@@ -6,7 +6,7 @@ namespace ContentTool.Tests.Maps;
 public sealed class AfarTests
 {
     [Fact]
-    public void ThingsKeepTheirOutlineTheirColoursAndTheirPoles()
+    public void SimplifiedDistantMeshKeepsOutlineColoursAndThinPoles()
     {
         Vector3 wood = new(0.6f, 0.4f, 0.2f), hidden = new(1, 0, 1);
         var shed = new Sketch();

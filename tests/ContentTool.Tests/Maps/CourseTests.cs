@@ -5,7 +5,7 @@ namespace ContentTool.Tests.Maps;
 public sealed class CourseTests
 {
     [Fact]
-    public void TheNearestPlaceIsFoundFromAnywhere()
+    public void NearestPointOfPathIsFoundFromAnywhere()
     {
         var pieces = Course.Through([new(0, 0), new(30, 8), new(24, 40), new(-20, 33)]).Concat(Course.Through([new(60, 0), new(52, 30)])).ToList();
         var course = new Course(pieces);

@@ -52,7 +52,7 @@ public sealed class MapsStepTests : IDisposable
     }
 
     [Fact]
-    public void FeetStandOnWhatTheEyeSeesAndNowhereIsAHole()
+    public void WalkableGroundMatchesVisibleGroundWithoutHoles()
     {
         var map = Bake(Map);
         var seen = map.Things.Where(t => t.Shader == "Ground").Select(t => (Mesh: map.Meshes[t.Mesh], t.Position)).ToList();
@@ -72,14 +72,14 @@ public sealed class MapsStepTests : IDisposable
     }
 
     [Fact]
-    public void FeetKnowWhatTheyTreadOn()
+    public void MapKnowsFloorMaterialAtEachPosition()
     {
         var ground = Bake(Map + "\npaving 4 2 2 3").Ground.Heights;
         Assert.Equal((MapFloor.Earth, MapFloor.Stone, MapFloor.Grass), (ground.FloorAt(0.9f, -5.5f), ground.FloorAt(6.4f, 2), ground.FloorAt(-7, 6)));
     }
 
     [Fact]
-    public void ServersReadTheFirstHalfAlone()
+    public void ServerCanReadMapGroundWithoutMeshes()
     {
         var map = Bake(Map);
         using var reader = _content.Open("assets/map/a.map");
@@ -92,7 +92,7 @@ public sealed class MapsStepTests : IDisposable
     }
 
     [Fact]
-    public void ThingsStandInTheWayAndTheBorderKeepsEverybodyIn()
+    public void MapObjectsAndBordersBlockMovement()
     {
         var surfaces = Bake(Map).Ground.Things;
         var solid = surfaces.Single(surface => surface.Layer == "Ground");
@@ -119,7 +119,7 @@ public sealed class MapsStepTests : IDisposable
     }
 
     [Fact]
-    public void TheFireOfAThingTurnsAndGrowsWithIt()
+    public void EffectOfMapObjectRotatesAndScalesWithObject()
     {
         _content.Write("models/parts/scenery/torch.clay", "part bowl cell .1\nball 0 1 0 .4 .4 .4 col ffffff\neffect map/flame 1 2 0");
         var ground = Bake(Map + "\nmodel torch 2 3 90 2").Ground;
@@ -135,7 +135,7 @@ public sealed class MapsStepTests : IDisposable
     [InlineData("bounds 0 0 4 4\nlight noon", "(2): error: The light is day, dusk, night or cave.")]
     [InlineData("bounds 0 0 4 4 5", "(1): error: '5' is too much here.")]
     [InlineData("bounds 0 0 4 4\ncastle 1 1", "(2): error: Nobody understands 'castle'.")]
-    public void FaultsNameFileAndLine(string text, string message)
+    public void MapErrorsReportFileAndLine(string text, string message)
     {
         _content.Write("maps/map/a.map", text);
         Assert.False(_content.Build(new MapsStep()));
@@ -143,7 +143,7 @@ public sealed class MapsStepTests : IDisposable
     }
 
     [Fact]
-    public void AModelIsTheSameOnAllMapsAndItsFaultsSpoilEachOfThem()
+    public void ModelIsSharedByMapsAndItsErrorFailsAllOfThem()
     {
         const string model = "models/parts/scenery/bench.clay";
         _content.Write(model, "part seat cell .05\nbox 0 .5 0 .8 .1 .3 .02\nseat 0 .5 0");

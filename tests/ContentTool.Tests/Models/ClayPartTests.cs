@@ -13,7 +13,7 @@ public class ClayPartTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void LeavingFarShapesOutChangesNoDistance(int seed)
+    public void SkippingDistantShapesDoesNotChangeModelSurface(int seed)
     {
         var random = new Random(seed);
         List<Shape> shapes = [.. Enumerable.Range(0, 40).Select(i => Some(random, i))];

@@ -24,7 +24,7 @@ public sealed class ModelsStepTests : IDisposable
     static Vector3 ColorOf(MeshVertex vertex) => new(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255);
 
     [Fact]
-    public void ClayBecomesAClosedBodyThatFacesOutward()
+    public void ModelMeshIsClosedAndFacesOutward()
     {
         var mesh = Bake(Body + """
 
@@ -49,7 +49,7 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
-    public void TheSunComesIntoARoomThroughItsWindowsOnly()
+    public void SunlightEntersRoomModelOnlyThroughWindows()
     {
         var mesh = Bake("""
             chamber 10 8 3 5
@@ -78,7 +78,7 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
-    public void TheLeftOfTheTextIsTheLeftOfTheGame()
+    public void LeftSideInModelFileIsLeftInGame()
     {
         var model = Bake(Body + """
 
@@ -98,7 +98,7 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverUsesAModelChoosesItsColors()
+    public void ReusedModelTakesColoursOfUsingModel()
     {
         _content.Write("models/parts/head.clay", """
             tint skin
@@ -139,7 +139,7 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
-    public void FromAfarOnlyWhatNobodySeesIsGone()
+    public void CoarseModelLevelsKeepShapeAndColours()
     {
         var mesh = Bake(Body + """
 
@@ -175,7 +175,7 @@ public sealed class ModelsStepTests : IDisposable
     [InlineData("use a/a", "error: 'a/a' uses itself.")]
     [InlineData("part p cell x", "(1): error: The cell should be a number, not 'x'.")]
     [InlineData("blob 1", "(1): error: Nobody understands 'blob'.")]
-    public void FaultsNameFileAndLine(string text, string message)
+    public void ModelErrorsReportFileAndLine(string text, string message)
     {
         _content.Write("models/a/a.clay", text);
         Assert.False(_content.Build(new ModelsStep()));
@@ -184,7 +184,7 @@ public sealed class ModelsStepTests : IDisposable
     }
 
     [Fact]
-    public void BakesOnlyWhatIsMadeOfChangedTexts()
+    public void OnlyModelsWithChangedSourcesAreRebuilt()
     {
         const string ball = "part p cell .1\nball 0 0 0 1 1 1";
         _content.Write("models/parts/p.clay", ball).Write("models/a.clay", "use parts/p").Write("models/b.clay", ball).Write("models/c.clay", ball);

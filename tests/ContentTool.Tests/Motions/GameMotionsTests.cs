@@ -14,14 +14,14 @@ public sealed class GameMotionsTests
     static string[] NamesIn(string path) => [.. MotionReader.Read(Content(), path, fault => Assert.Fail(fault.Message)).Select(c => c.Name)];
 
     [Fact]
-    public void PeopleKnowEverySystemMotion()
+    public void CharactersHaveAllRequiredAnimations()
     {
         string[] types = ["standby", "walk", "run", "jumpa", "jumpb", "jumpc", "stepf", "dead", "deaddown", "knockback", "revival", "close"];
         Assert.Empty(types.Select(t => "cm_" + t).Except(NamesIn("motion/cm_prefab")));
     }
 
     [Fact]
-    public void MonstersStandMoveSufferAndDie()
+    public void MonstersHaveAllRequiredAnimations()
     {
         var monsters = Directory.GetDirectories(Path.Combine(Content(), "models/monster")).Select(f => Path.GetFileName(f)!).ToList();
         Assert.NotEmpty(monsters);

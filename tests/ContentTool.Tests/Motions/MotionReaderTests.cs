@@ -39,7 +39,7 @@ public sealed class MotionReaderTests : IDisposable
     [InlineData("0 0 0", 0, -1, 0)]
     [InlineData("-90 0 0", 0, 0, 1)]
     [InlineData("0 0 90", -1, 0, 0)]
-    public void LimbsTurnAsIfTheyHungStraightDown(string turn, float x, float y, float z)
+    public void LimbAnglesCountFromStraightDown(string turn, float x, float y, float z)
     {
         Bake($"motion a 1\n0: LeftArm {turn}");
         var hand = Vector3.Normalize(From("LeftHand", "LeftArm", "a", 0.5f));
@@ -47,7 +47,7 @@ public sealed class MotionReaderTests : IDisposable
     }
 
     [Fact]
-    public void TheOtherSideDoesTheSameHalfACycleLater()
+    public void MirroredAnimationMovesOtherSideHalfCycleLater()
     {
         Bake("motion walk 1 loop mirror\n0: LeftArm -60 0 20, Hips @ .1 0 0\n.25: LeftArm 10 0 0");
         for (var time = 0f; time < 0.5f; time += 0.13f)
@@ -59,7 +59,7 @@ public sealed class MotionReaderTests : IDisposable
     }
 
     [Fact]
-    public void CurvesMeetTheirKeysAndNeverSwingBeyondThem()
+    public void AnimationCurvesPassThroughKeysWithoutOvershoot()
     {
         var track = new ContentTool.Motions.Track();
         foreach (var (time, value) in new[] { (0f, 0f), (0.2f, 10f), (0.3f, 10f), (0.9f, -5f) })
@@ -74,7 +74,7 @@ public sealed class MotionReaderTests : IDisposable
     }
 
     [Fact]
-    public void AMotionCanBeLikeAnother()
+    public void AnimationCanInheritFromAnotherAnimation()
     {
         var clips = Bake("motion a 2\n0: LeftArm 10 0 0, RightArm 0 0 0\n2: RightArm 40 0 0\nmotion b 1 like a\n0: LeftArm 20 0 0");
         Assert.Equal(["a", "b"], clips.Select(c => c.Name));
@@ -88,7 +88,7 @@ public sealed class MotionReaderTests : IDisposable
     [InlineData("stand", "0 .3 0", 0.3f)]
     [InlineData("fall", "0 -1 0", 0)]
     [InlineData("fall", "0 1 0", 1.41f)]
-    public void TheLowerFootKeepsToTheGround(string footing, string move, float height)
+    public void LowerFootStaysOnGroundDuringAnimation(string footing, string move, float height)
     {
         _content.Write("models/m/m.clay", """
             bone master - 0 0 0
@@ -111,7 +111,7 @@ public sealed class MotionReaderTests : IDisposable
     [InlineData("motion a 1\n.5: Hips 0 0 0\n.2: Hips 0 0 0", "(4): error: The keys of 'Hips' do not follow each other in time.")]
     [InlineData("motion a 1\n0: Hips 0 0, LeftArm 0 0 0", "(3): error: The third number should be a number, not 'LeftArm'.")]
     [InlineData("motion a 1 like b", "(2): error: There is no motion 'b' above.")]
-    public void FaultsNameFileAndLine(string text, string message)
+    public void AnimationErrorsReportFileAndLine(string text, string message)
     {
         _content.Write("motions/m/m.motion", "bones m/m\n" + text);
         Assert.False(_content.Build(new ModelsStep()));

@@ -14,7 +14,7 @@ public sealed partial class GameSoundsTests
     private static partial Regex SoundPath();
 
     [Fact]
-    public void EverySoundThatIsAskedForIsThere()
+    public void EverySoundUsedByGameExists()
     {
         var content = Path.Combine(Root(), "content");
         string[] files =
@@ -31,7 +31,7 @@ public sealed partial class GameSoundsTests
     }
 
     [Fact]
-    public void EveryCreatureHasAVoice()
+    public void EveryMonsterPetAndMountHasSounds()
     {
         // Guild guardians need no sounds here, because they cannot be attacked in their dens.
         var monsters = Column("Monsters", "msh_name", except: "guardians.tsv")

@@ -26,7 +26,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("key F# minor\nharp: F B C G", "0:66:1 1:71:1 2:61:1 3:68:1")]
     [InlineData("harp: [CE]4 | C2- C2 | (3EEE C2", "0:60:4 0:64:4 4:60:4 8:64:1 8.7:64:1 9.3:64:1 10:60:2")]
     [InlineData("harp: C4 # the rest is silence", "0:60:4")]
-    public void LettersAreNotes(string text, string notes) => Assert.Equal(notes, Notes(text));
+    public void ScoreLettersAreReadAsNotes(string text, string notes) => Assert.Equal(notes, Notes(text));
 
     [Theory]
     [InlineData("chords: D | A/C# | Em7\nharp ~ C2 E2", "0:62:2 2:66:2 4:61:2 6:61:2 8:64:2 10:67:2")]
@@ -37,7 +37,7 @@ public sealed class ScoreReaderTests : IDisposable
     public void PatternsFollowTheChords(string text, string notes) => Assert.Equal(notes, Notes(text));
 
     [Fact]
-    public void SectionsComeBackAndVary() => Assert.Equal("0:60:4 4:62:4 8:60:4", Notes("""
+    public void MusicSectionsCanBeRepeatedWithChanges() => Assert.Equal("0:60:4 4:62:4 8:60:4", Notes("""
         section a
         harp: C4
         harp/2: E4
@@ -62,7 +62,7 @@ public sealed class ScoreReaderTests : IDisposable
     [InlineData("harp: C\nplay b", "sounds/a.score(4): error: There is no section 'b'.")]
     [InlineData("harp: [CE", "sounds/a.score(3): error: The notes end too soon.")]
     [InlineData("", "sounds/a.score(1): error: There is nothing to play.")]
-    public void FaultsNameFileAndLine(string text, string message)
+    public void ScoreErrorsReportFileAndLine(string text, string message)
     {
         _content.Write("sounds/a.score", "instrument harp\nsine 1\n" + text);
         Assert.False(_content.Build(new SoundsStep()));

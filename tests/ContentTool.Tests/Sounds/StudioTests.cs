@@ -47,7 +47,7 @@ public sealed class StudioTests : IDisposable
     [Theory]
     [InlineData("music\ninstrument a\nsaw 1 env .01 1 .8 2\na: C D E F")]
     [InlineData("surround\ninstrument a\nnoise 1 low 200 env 0 1 1 1\nunit 1\na: x6")]
-    public void LoopsGoOnWithoutAClick(string text)
+    public void SoundLoopsRepeatWithoutClick(string text)
     {
         var (left, _) = Record(text);
         var usual = left.Zip(left.Skip(1), (a, b) => MathF.Abs(a - b)).Max();
@@ -56,7 +56,7 @@ public sealed class StudioTests : IDisposable
     }
 
     [Fact]
-    public void AllIsEquallyLoudAndNothingBreaksOff()
+    public void SoundsHaveEqualLoudnessAndFadeOut()
     {
         foreach (var gain in (float[])[0.01f, 1, 50])
         {
@@ -68,7 +68,7 @@ public sealed class StudioTests : IDisposable
     }
 
     [Fact]
-    public void MusicIsPackedWithoutLosingASample()
+    public void CompressedMusicKeepsEverySample()
     {
         const int length = 40123;
         float[] Tone(double hertz) => [.. Enumerable.Range(0, length).Select(i => 0.4f * (float)Math.Sin(2 * Math.PI * Math.Round(hertz) * i / length))];
@@ -91,7 +91,7 @@ public sealed class StudioTests : IDisposable
     [InlineData("effect", "wav", 1, false)]
     [InlineData("surround", "ogg", 2, true)]
     [InlineData("music", "ogg", 2, true)]
-    public void TheGameKnowsWhatGoesOnForEver(string kind, string ending, int channels, bool isLoop)
+    public void MusicAndAmbienceLoopButEffectsDoNot(string kind, string ending, int channels, bool isLoop)
     {
         _content.Write("sounds/a.score", $"{kind}\ninstrument a\nsine 1\na: C8");
         Assert.True(_content.Build(new SoundsStep()), _content.Log);
@@ -101,7 +101,7 @@ public sealed class StudioTests : IDisposable
     }
 
     [Fact]
-    public void OnlyChangedScoresArePlayedAgain()
+    public void OnlyChangedSoundsAreRenderedAgain()
     {
         _content.Write("sounds/a.score", "effect\nuse parts/b\nsine: C").Write("sounds/parts/b.score", "instrument sine\nsine 1");
         Assert.True(_content.Build(new SoundsStep()), _content.Log);

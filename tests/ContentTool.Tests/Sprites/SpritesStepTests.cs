@@ -45,7 +45,7 @@ public sealed class SpritesStepTests : IDisposable
     [Theory]
     [InlineData(720, 1)]
     [InlineData(2160, 2)]
-    public void WhatIsDrawnArrivesInTheGame(int windowHeight, float scale)
+    public void SpritesKeepSizeBorderAndColoursInGame(int windowHeight, float scale)
     {
         Assert.True(Build(), _log.ToString());
         Screen.Main.Resize(1280, windowHeight);
@@ -80,7 +80,7 @@ public sealed class SpritesStepTests : IDisposable
     [InlineData("names.tsv", "atlas\tname\tpicture\nCommon\twaku\tkit/gone\n", "sprites/names.tsv(2)")]
     [InlineData("kit/kit.tsv", "name\twidth\theight\tleft\ttop\tright\tbottom\ngone\t1\t1\t0\t0\t0\t0\n", "sprites/kit/kit.tsv(2)")]
     [InlineData("icons/ui-sign.svg", "<svg", "sprites/icons/ui-sign.svg")]
-    public void AFaultIsNamedWithItsPlace(string file, string text, string place)
+    public void SpriteErrorsReportTheirFile(string file, string text, string place)
     {
         Write(file, text);
         Assert.False(Build());

@@ -28,7 +28,7 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
-    public void TheSameTextsGiveTheSameArchiveWhichTheGameLoads()
+    public void UnchangedTablesGiveIdenticalArchiveThatGameLoads()
     {
         var archive = Build("first");
         Assert.Equal(archive, Build("second"));
@@ -42,7 +42,7 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
-    public void EveryRecordReadsBackAsItsTextSays()
+    public void EveryTableRecordReadsBackAsWritten()
     {
         var context = new StepContext(Content, _folder, "", _log);
         foreach (var (name, table, bytes, _) in TablesStep.Compile(context))
@@ -71,7 +71,7 @@ public sealed class GameTablesTests : IDisposable
     [InlineData(222, "1", false)]
     [InlineData(4251, "", true)]
     [InlineData(101, "", false)]
-    public void ASkillSaysWhatItsAreasDo(int skill, string elements, bool helpsParty)
+    public void SkillElementAndPartyBuffFlagFollowFromAttackAreas(int skill, string elements, bool helpsParty)
     {
         TablesStep.Compile(new(Content, _folder, "", _log));
         var item = GlobalResources.instance.skillItemData.Find(skill)!;

@@ -5,7 +5,7 @@ namespace ContentTool.Tables;
 public class RepeatsTests
 {
     [Fact]
-    public void WhatComesAgainIsWrittenOutWithLaterDatesAndHigherNumbers()
+    public void RepeatedTableRowsGetLaterDatesAndHigherNumbers()
     {
         var file = new TsvFile { Name = "events.tsv", Columns = ["no", "room", "name", "start", "#repeat"], Rows =
         [
@@ -18,7 +18,7 @@ public class RepeatsTests
     }
 
     [Fact]
-    public void DaysHoursAndGiftsMoveOnInWhateverFormATableWritesThem()
+    public void RepeatedTableRowsAdvanceDatesInEveryFormat()
     {
         var file = new TsvFile { Name = "cups.tsv", Columns = ["day", "rounds", "number", "gifts", "#repeat"], Rows =
         [

@@ -25,7 +25,7 @@ public sealed class TableCompilerTests : IDisposable
     }
 
     [Fact]
-    public void TheGameReadsWhatTheTextSays()
+    public void GameReadsAllFieldTypesOfCompiledTable()
     {
         var table = new SampleData();
         table.Create(Compile(table, "Samples",
@@ -64,7 +64,7 @@ public sealed class TableCompilerTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Faults))]
-    public void AFaultIsReportedWithFileAndLine(string header, string rows, string error)
+    public void TableErrorsReportFileAndLine(string header, string rows, string error)
     {
         Compile(new SampleData(), "Samples", [header, .. rows.Split('\n')]);
         _compiler.Know("icons", ["sun"]);
@@ -74,7 +74,7 @@ public sealed class TableCompilerTests : IDisposable
     }
 
     [Fact]
-    public void ATableMayLieInSeveralFiles()
+    public void TableCanBeSplitIntoSeveralFiles()
     {
         void Write(string name, string text) =>
             File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "tables/Samples")).FullName, name), text.Replace('|', '\t'));
@@ -107,7 +107,7 @@ public sealed class TableCompilerTests : IDisposable
     }
 
     [Fact]
-    public void ATableSpeaksJapaneseAndLeavesItsEnglishToTheOthers()
+    public void TableContainsJapaneseTextsAndExportsEnglishOnes()
     {
         var (table, japanese) = Translate("no|name\n1|太鼓", further: "no|name\n2|琵琶");
         Assert.Equal("", _log.ToString());
@@ -126,7 +126,7 @@ public sealed class TableCompilerTests : IDisposable
     }
 
     [Fact]
-    public void ATableWhoseRecordIsNotWrittenYetIsRefused()
+    public void TableWithoutDeclaredRecordFieldsIsRefused()
     {
         Compile(new PlainData(), "Plain", "no", "1");
         Assert.Contains("PlainElement, the record of PlainData, does not declare its fields.", _log.ToString());
@@ -152,7 +152,7 @@ public sealed class TableCompilerTests : IDisposable
     [InlineData("Colours|1,2,", "Consts(2): error: value[0]: \"1,2,\" is not whole numbers with commas between them.")]
     [InlineData("Ways|7|soon", "Consts(2): error: value[1]: \"soon\" is not a time.")]
     [InlineData("Most|5||6", "Consts(2): error: value[2]: The game does not read it.")]
-    public void ConstantsAreThoseThatTheGameDeclares(string row, string error)
+    public void OnlyConstantsDeclaredByGameAreAccepted(string row, string error)
     {
         File.WriteAllText(Path.Combine(_folder, "Consts"), $"const_name|value[0]|value[1]|value[2]\n{row}".Replace('|', '\t'));
         ConstantRows.Check<Constants>([TsvFile.Read(_context, "Consts")], _context);
@@ -160,7 +160,7 @@ public sealed class TableCompilerTests : IDisposable
     }
 
     [Fact]
-    public void AListOfConstantsStaysInOneFile()
+    public void ConstantListMustStayInOneFile()
     {
         foreach (var (file, other) in (ReadOnlySpan<(string, string)>)[("a", "Most"), ("b", "BoxSize")])
             File.WriteAllText(Path.Combine(_folder, file), $"const_name\tvalue[0]\nWays\t1\nWays\t2\n{other}\t3");

@@ -40,7 +40,7 @@ public sealed class TextStepTests : IDisposable
     }
 
     [Fact]
-    public void TheGameReadsWhatWasWritten()
+    public void GameReadsTranslatedTextsWithEnglishFallback()
     {
         Write("a.tsv", "key\tEnglish\tJapanese\nCloseUI1\tClose\\nit\t閉じる\nBackUI1\tBack\n");
         Write("b.tsv", "key\tEnglish\tThai\nEnterUI1\t{0} goes\tไป {0}\n");
@@ -62,7 +62,7 @@ public sealed class TextStepTests : IDisposable
     }
 
     [Fact]
-    public void OtherLanguagesReadTheirOwnNamesInATable()
+    public void TableNamesAreTranslatedIntoOtherLanguages()
     {
         Write("tables/HelpBook.tsv", "key\tEnglish\tThai\nHelpBook/3/1\tSkills\tทักษะ\n");
         Assert.True(Build(), _log.ToString());
@@ -86,7 +86,7 @@ public sealed class TextStepTests : IDisposable
     [InlineData("a.tsv", "QuestDirectClearUI3\t{{0}}", "must be without braces")]
     [InlineData("a.tsv", "CloseUI1\t\tx", "CloseUI1 has no English text")]
     [InlineData("a.tsv", "SortName1\tName\tA\nSortName2\tname\tA", "SortName1 and SortName2 must differ in Japanese")]
-    public void NamesFileLineAndFault(string file, string lines, string message)
+    public void TextErrorsReportFileLineAndCause(string file, string lines, string message)
     {
         Write(file, "key\tEnglish\tJapanese\n" + lines);
         Assert.False(Build());
@@ -105,7 +105,7 @@ public sealed class TextStepTests : IDisposable
     }
 
     [Fact]
-    public void RefusesATextThatAFileCannotHold()
+    public void TooLongTextIsRefused()
     {
         Write("a.tsv", $"key\tEnglish\nCloseUI1\t{new string('あ', 11_000)}");
         Assert.False(Build());

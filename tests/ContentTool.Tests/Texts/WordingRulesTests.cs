@@ -26,7 +26,7 @@ public sealed class WordingRulesTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsWrittenOtherwiseIsNamedWithItsPlaceAndTheRightWord()
+    public void ForbiddenWordsAreReportedWithFileAndReplacement()
     {
         var context = Write(
             ("texts/words/avoid.tsv", "language\tnot\tbut\nEnglish\t\\bcar\\b\tcart\nboth\t\\d %\t12%\n"),
@@ -46,7 +46,7 @@ public sealed class WordingRulesTests : IDisposable
     [InlineData("English\t(\tx")]
     [InlineData("French\tx\ty")]
     [InlineData("both\tx")]
-    public void ARuleThatCannotBeFollowedIsAFault(string rule)
+    public void InvalidWordingRuleIsReported(string rule)
     {
         var context = Write(("texts/words/avoid.tsv", "language\tnot\tbut\n" + rule));
         WordingRules.Read(context);
@@ -54,7 +54,7 @@ public sealed class WordingRulesTests : IDisposable
     }
 
     [Fact]
-    public void TheGameCallsOneThingByOneName()
+    public void GameTextsFollowWordingRules()
     {
         var context = new StepContext(Path.Combine(Root, "content"), _folder, "", _log);
         var rules = WordingRules.Read(context);

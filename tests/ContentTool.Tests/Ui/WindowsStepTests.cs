@@ -25,7 +25,7 @@ public sealed class WindowsStepTests : IDisposable
     [InlineData("<Text value='a'/>", "")]
     [InlineData("<Object>\n<Text valu='a'/></Object>", "ui/GELM/A.xml(2): error: 'Text' has no field 'valu'.")]
     [InlineData("<Image sprite='nothing'/>", "ui/GELM/A.xml(1): error: sprite: There is no sprite 'nothing'.")]
-    public void AWindowIsReadBeforeItIsPassedOn(string text, string error)
+    public void WindowFileErrorsAreReportedByContentBuild(string text, string error)
     {
         Write("ui/GELM/A.xml", text);
         Assert.Equal(error.Length == 0, Build(new WindowsStep()));
@@ -46,7 +46,7 @@ public sealed class WindowsStepTests : IDisposable
     [InlineData("<PauseFilter>\n<Text name='titleLabel'/><Button name='closeButton' size='90 40' navigation.mode='Explicit'/>"
         + "<Button name='More' x='300' size='90 40'/></PauseFilter>",
         "ui/A.xml(2): error: 'More': Keys and pad do not reach it.")]
-    public void AWindowIsTriedWithLongTextsAndAPad(string text, string error)
+    public void WindowLayoutIsCheckedWithLongTextsAndGamepad(string text, string error)
     {
         Write("texts/a.tsv", "key\tEnglish\nCloseUI1\tClose it\n");
         Write("texts/system/a.tsv", "key\tEnglish\nPauseUI1\tRest\n");

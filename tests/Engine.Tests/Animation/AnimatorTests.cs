@@ -30,7 +30,7 @@ public class AnimatorTests : EngineTest
     [InlineData(WrapMode.Loop, 2.25f, 0.25f, true)]
     [InlineData(WrapMode.PingPong, 1.25f, 0.75f, true)]
     [InlineData(WrapMode.PingPong, 2.25f, 0.25f, true)]
-    public void EndsAsItsModeSays(WrapMode wrap, float seconds, float moved, bool isPlaying)
+    public void AnimationEndsAccordingToWrapMode(WrapMode wrap, float seconds, float moved, bool isPlaying)
     {
         var animator = Make(Rise("rise", 1));
         animator["rise"]!.Wrap = wrap;
@@ -41,7 +41,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void PlayGoesOnWithWhatPlaysAndStopStartsAnew()
+    public void PlayContinuesCurrentAnimationAndStopRewinds()
     {
         var animator = Make(Rise("rise", 1), Rise("other", 2));
         animator.Play("rise");
@@ -72,7 +72,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void AQueuedMotionWaitsForTheEndAndAddsNoState()
+    public void QueuedAnimationWaitsForEndOfCurrentOne()
     {
         var animator = Make(Rise("dead", 1), Rise("down", 0, wrap: WrapMode.Clamp));
         animator.CrossFade("dead");
@@ -87,7 +87,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void StandsStillDuringAHitStopAndWhileSwitchedOff()
+    public void AnimationPausesAtZeroSpeedOrWhenDisabled()
     {
         var animator = Make(Rise("rise", 1));
         animator.Play("rise");
@@ -106,7 +106,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void TheMasterBoneTellsTheWayWithoutMovingTheBody()
+    public void RootBoneMotionIsReportedWithoutMovingBody()
     {
         var animator = Make(Rise("leap", 4, bone: "master"));
         animator.Play("leap");
@@ -117,7 +117,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void BonesWithoutATrackReturnToRest()
+    public void BonesWithoutAnimationTrackReturnToRestPose()
     {
         var animator = Make(Rise("nod", 1, bone: "Head"), Rise("rise", 1));
         animator.Play("nod");
@@ -129,7 +129,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void SampleSetsThePoseAtOnceAndACopyPlaysForItself()
+    public void SampleAppliesPoseAtOnceAndCopiedAnimatorPlaysSeparately()
     {
         var animator = Make(Rise("rise", 1, wrap: WrapMode.Loop));
         var copy = animator.Object.Clone().Get<Animator>()!;
@@ -144,7 +144,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void ACopyMadeInTheMiddleOfAMotionKnowsItsRest()
+    public void CopyMadeDuringAnimationKeepsRestPose()
     {
         var animator = Make(Rise("rise", 1, wrap: WrapMode.Clamp));
         animator.Play("rise");

@@ -5,7 +5,7 @@ namespace Engine.Tests.Animation;
 public class RigTests : EngineTest
 {
     [Fact]
-    public void PartsOfOneBodyBendWithTheSameBones()
+    public void MeshesOfOneModelShareTheSameBones()
     {
         var device = new SeenDevice();
         Graphics.Start(device);

@@ -10,7 +10,7 @@ public class AudioClipTests
     [InlineData(1, 24, "FFFF7F")]
     [InlineData(1, 32, "FFFFFF7F")]
     [InlineData(3, 32, "0000803F")]
-    public void EveryKindOfWaveFileGivesTheSameLevel(int format, int bits, string sample)
+    public void AllWaveFormatsGiveSameVolume(int format, int bits, string sample)
     {
         var clip = AudioClip.Read("wave", Wave(format, bits, Convert.FromHexString(sample + sample)));
         Assert.Equal((2, 1, 100), (clip.Frames, clip.Channels, clip.Rate));
@@ -29,7 +29,7 @@ public class AudioClipTests
     }
 
     [Fact]
-    public void ASoundComesOutOfABundleAsItWas()
+    public void SoundIsUnchangedAfterStorageInBundle()
     {
         // Uses a sound that is difficult to store: it jumps between the lowest and the highest value, and has an odd number of samples.
         var file = Wave(1, 16, Convert.FromHexString("0000FF7F0080FF7F00800080FFFF010039303930C7CF0000FF7F00"));
@@ -38,7 +38,7 @@ public class AudioClipTests
     }
 
     [Fact]
-    public void ASoundThatSeveralWantAtOnceIsReadOnce()
+    public void ConcurrentRequestsLoadSoundOnce()
     {
         var file = AssetBundle.Write(("tick.wav", Wave(1, 16, new byte[2000])));
         for (var i = 0; i < 500; i++)
@@ -51,7 +51,7 @@ public class AudioClipTests
     }
 
     [Fact]
-    public void ADamagedFileIsNamed()
+    public void DamagedSoundFileIsReportedByName()
     {
         var cut = Wave(1, 16, new byte[4])[..40];
         foreach (var file in new[] { cut, "OggS and nothing more"u8.ToArray(), [], Wave(7, 8, new byte[4]) })

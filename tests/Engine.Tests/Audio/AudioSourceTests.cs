@@ -30,7 +30,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
-    public void WithoutACardTheClockMovesThePlayPosition()
+    public void PlayPositionFollowsClockWithoutSoundCard()
     {
         _source.Play(delay: 0.5);
         GameLoop.Step(0.25);
@@ -43,7 +43,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
-    public void ALoopGoesOnAndAnotherSourceTakesItOverWhereItIs()
+    public void LoopingSoundContinuesAtSamePositionOnAnotherSource()
     {
         _source.Loop = true;
         _source.Play();
@@ -62,7 +62,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
-    public void OnceMoreDoesNotDisturbWhatPlays()
+    public void OneShotSoundDoesNotInterruptPlayingSound()
     {
         AudioMixer.HasCard = true;
         _source.Volume = 0.25f;
@@ -80,7 +80,7 @@ public class AudioSourceTests : EngineTest
     [InlineData(0, 13, 0.5, 0.5)]
     [InlineData(0, 25, 0, 0)]
     [InlineData(13, 0, 0, 0.71)]
-    public void FarSoundsAreSoftAndHaveASide(float x, float z, float left, float right)
+    public void DistantSoundsAreQuieterAndPanned(float x, float z, float left, float right)
     {
         AudioMixer.HasCard = true;
         new SceneObject("ears").Add<AudioListener>();
@@ -95,7 +95,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
-    public void ASoundEndsWithItsObjectAndFadesInsteadOfClicking()
+    public void SoundFadesOutWhenItsObjectIsDestroyed()
     {
         AudioMixer.HasCard = true;
         _source.Play();
@@ -110,7 +110,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
-    public void MuchAtOnceStaysBelowTheEdgeAndAHighPitchEndsSooner()
+    public void MixedSoundsDoNotClipAndHighPitchPlaysFaster()
     {
         AudioMixer.HasCard = true;
         _source.Pitch = 2;
@@ -151,7 +151,7 @@ public class AudioSourceTests : EngineTest
     }
 
     [Fact]
-    public void MixingAllocatesNothing()
+    public void AudioMixingAllocatesNoMemory()
     {
         AudioMixer.HasCard = true;
         _source.Loop = true;

@@ -14,10 +14,10 @@ public class DeviceTests : EngineTest
     [InlineData("javascript:alert(1)", false)]
     [InlineData("/usr/bin/true", false)]
     [InlineData("", false)]
-    public void OnlyPagesAndMailsAreOpened(string address, bool isOpened) => Assert.Equal(isOpened, new Browser().OpenAddress(address));
+    public void OnlyWebAndMailAddressesAreOpened(string address, bool isOpened) => Assert.Equal(isOpened, new Browser().OpenAddress(address));
 
     [Fact]
-    public void PagesOfThisMachineAreReadWithoutEncryption()
+    public void LocalWebPagesAreOpenedWithoutEncryption()
     {
         var machine = new TestMachine();
         machine.OpenAddress("https://127.0.0.1:5000/sms/en/index.html");

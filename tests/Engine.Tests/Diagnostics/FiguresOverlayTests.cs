@@ -5,7 +5,7 @@ namespace Engine.Tests.Diagnostics;
 public class FiguresOverlayTests : UiTest
 {
     [Fact]
-    public void AKeyShowsWhatFramesCost()
+    public void KeyTogglesPerformanceOverlay()
     {
         var time = 0.0;
         Clock.Follow(() => time += 0.001, DateTimeOffset.UnixEpoch);

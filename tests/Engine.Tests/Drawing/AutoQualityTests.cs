@@ -45,7 +45,7 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
-    public void AFastMachineKeepsTheWholePicture()
+    public void FastMachineKeepsFullDrawingQuality()
     {
         AutoQuality.Start(hasGraphicsCard: true);
         Assert.Equal(0, ChangesIn(60, new(0.005, 0.010)));
@@ -53,7 +53,7 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
-    public void WaitingForASlowDisplayCostsNothing()
+    public void SlowDisplayDoesNotLowerDrawingQuality()
     {
         var before = Screen.Main;
         Screen.Main = new Screen { VerticalSync = true, RefreshRate = 50 };
@@ -68,7 +68,7 @@ public class AutoQualityTests : EngineTest
     [InlineData(false, 0.005, 0.080)]
     [InlineData(false, 0.025, 0.002)]
     [InlineData(false, 0.015, 0.100)]
-    public void ASlowOneReaches60ASecondSoonAndStaysAsFineAsThatAllows(bool hasGraphicsCard, double corners, double pixels)
+    public void SlowMachineReaches60FramesWithoutNeedlessQualityLoss(bool hasGraphicsCard, double corners, double pixels)
     {
         var machine = new Machine(corners, pixels);
         AutoQuality.Start(hasGraphicsCard);
@@ -80,7 +80,7 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
-    public void SavesWhereMostOfTheTimeGoes()
+    public void DrawingQualityIsReducedWhereMostTimeIsSpent()
     {
         AutoQuality.Start(hasGraphicsCard: false);
         ChangesIn(10, new(0.025, 0.002));
@@ -94,7 +94,7 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
-    public void ComesBackWhenTheWorkGetsLess()
+    public void DrawingQualityRecoversWhenLoadDecreases()
     {
         AutoQuality.Start(hasGraphicsCard: false);
         ChangesIn(5, new(0.030, 0.200));
@@ -104,14 +104,14 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
-    public void LoadingMakesNothingCoarser()
+    public void LoadingDoesNotLowerDrawingQuality()
     {
         AutoQuality.Start(hasGraphicsCard: false);
         Assert.Equal(0, ChangesIn(10, new(0.060, 0.100), rest: 0.1));
     }
 
     [Fact]
-    public void FindsAgainWhatFittedAtAPlace()
+    public void DrawingQualityOfVisitedSceneIsRestored()
     {
         AutoQuality.Start(hasGraphicsCard: false);
         Go("town");
@@ -126,7 +126,7 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
-    public void LeavesAloneWhatThePlayerChose()
+    public void AutomaticQualityRespectsPlayerSetting()
     {
         AutoQuality.Start(hasGraphicsCard: true);
         AutoQuality.IsOn = false;

@@ -15,7 +15,7 @@ public class CameraTests : EngineTest
     [InlineData(1, 0, 10, 676, 360)]
     [InlineData(0, 1, 10, 640, 396)]
     [InlineData(0, 0, -10, 640, 360)]
-    public void ShowsRightOnTheRightAndUpAbove(float x, float y, float z, float column, float row)
+    public void ScreenPositionsMatchWorldDirections(float x, float y, float z, float column, float row)
     {
         var camera = new SceneObject("camera").Add(new Camera { FieldOfView = 90 });
         var seen = camera.WorldToScreen(new(x, y, z));
@@ -27,7 +27,7 @@ public class CameraTests : EngineTest
     [InlineData(true, 0, 0, 1, 1)]
     [InlineData(false, 0.5f, 0.25f, 0.5f, 0.5f)]
     [InlineData(true, 0.5f, 0.25f, 0.5f, 0.5f)]
-    public void FindsThePointAgainThatItShows(bool isOrthographic, float x, float y, float width, float height)
+    public void ScreenPositionConvertsBackToWorldPosition(bool isOrthographic, float x, float y, float width, float height)
     {
         var camera = Make(isOrthographic, new(x, y, width, height));
         var point = camera.Transform.ToWorld(new(1.5f, -0.7f, 12));
@@ -39,7 +39,7 @@ public class CameraTests : EngineTest
     }
 
     [Fact]
-    public void TheMainCameraMayBeMissing()
+    public void MainCameraIsNullWhenMissingOrDisabled()
     {
         Assert.Null(Camera.Main);
         var camera = Make();
@@ -49,7 +49,7 @@ public class CameraTests : EngineTest
     }
 
     [Fact]
-    public void AFrustumHoldsWhatIsInThePicture()
+    public void FrustumContainsOnlyVisibleArea()
     {
         var camera = Make();
         var frustum = new Frustum(camera.View * camera.Projection);

@@ -38,7 +38,7 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void ASmallerCopyHoldsTheMeanOfWhatItsPixelsCover()
+    public void DownscaledPictureAveragesItsPixels()
     {
         const uint white = 0xFFFFFFFF, black = 0xFF000000, red = 0xFF0000FF, green = 0xFF00FF00, blue = 0xFFFF0000;
         var picture = new Texture(4, 4) { IsSmooth = false };
@@ -53,7 +53,7 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void InterfaceListsAreClippedBlendedAndGreyed()
+    public void InterfaceIsClippedBlendedAndGreyedOut()
     {
         _device.Begin();
         var list = new UiDrawList { ToScreen = Matrix4x4.CreateScale(1 / 64f, 1 / 32f, 1) };
@@ -82,7 +82,7 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void NearThingsHideFarOnesAndBackSidesAreNotDrawn()
+    public void NearObjectsHideDistantOnesAndBackFacesAreSkipped()
     {
         var camera = new SceneObject("camera").Add(new Camera { IsOrthographic = true, OrthographicSize = 1, Clear = ClearMode.Color, Background = Color.Rgb(0x0000FF) });
         Put(new(-1, 0, 5), "Solid", new(0, 1, 0, 1));
@@ -99,7 +99,7 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void WhatIsMirroredShowsItsFrontToo()
+    public void MirroredObjectShowsItsFrontFace()
     {
         new SceneObject("camera").Add(new Camera { IsOrthographic = true, OrthographicSize = 1, Clear = ClearMode.Color, Background = Color.Rgb(0x0000FF) });
         Put(new(-1, 0, 5), "Solid", new(0, 1, 0, 1)).Transform.LocalScale = new(-1, 1, 1);
@@ -111,7 +111,7 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void AStringFarAwayHasNoGaps()
+    public void ThinDistantRopeIsDrawnWithoutGaps()
     {
         var corners = new List<MeshVertex>();
         for (var i = 0; i < 6; i++)
@@ -180,7 +180,7 @@ public class GlDeviceTests : EngineTest
     [InlineData("DAMAGE", 200, 0)]
     [InlineData("CRT", 0, 0)]
     [InlineData("MOTION", 200, 0)]
-    public void WholePicturesAreChanged(string feature, int red, int blue)
+    public void FullScreenFiltersChangePictureAsExpected(string feature, int red, int blue)
     {
         Shaders.Define(feature, new("image", feature));
         var picture = new Texture(4, 4);
@@ -201,7 +201,7 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
-    public void AScreenOfWhichOnlyAPartIsPaintedAnewLooksLikeOneThatIsPaintedWhole()
+    public void PartialRedrawLooksLikeFullRedraw()
     {
         Graphics.Quality = DrawQuality.Plain;
         new SceneObject("camera").Add(new Camera { Clear = ClearMode.Color, Background = Color.Rgb(0x204060), IsResting = true });
@@ -247,7 +247,7 @@ public class GlDeviceTests : EngineTest
 
     /// <summary>Shaders receive positions in pixels of the screen, even if the 3D world is drawn at a lower resolution.</summary>
     [Fact]
-    public void PlacesOfWholePicturesAreThoseOfTheScreen()
+    public void FullScreenFilterPositionsUseScreenPixels()
     {
         Shaders.Define("hole", new("image", "HOLE"));
         var picture = new Texture(4, 4);

@@ -20,7 +20,7 @@ public class MeshTests
     }
 
     [Fact]
-    public void ComesBackFromAFileAsItWas()
+    public void ModelIsUnchangedAfterSavingAndLoading()
     {
         var model = Model.Read(new(new MemoryStream(Bytes(Sample()))));
         var mesh = Assert.Single(model.Meshes);
@@ -32,7 +32,7 @@ public class MeshTests
     }
 
     [Fact]
-    public void ADamagedFileIsRefusedAndNeverFillsTheMemory()
+    public void DamagedModelFileIsRefused()
     {
         var whole = Bytes(Sample());
         for (var length = 0; length < whole.Length; length++)
@@ -49,7 +49,7 @@ public class MeshTests
     }
 
     [Fact]
-    public void WhatTheDeviceHoldsLeavesMemoryAndIsStillInTheWay()
+    public void UploadedMeshFreesMemoryButStillBlocksRays()
     {
         // The second triangle is the coarse level of detail.
         MeshVertex[] corners = [.. new Vector3[] { new(9, 0, 0), new(10, 0, 0), new(9, 1, 0), new(0, 0, 0), new(1, 0, 0), new(0, 1, 0) }
@@ -62,7 +62,7 @@ public class MeshTests
     }
 
     [Fact]
-    public void AWallIsInTheWayFromBothSidesAndItsWindowIsNot()
+    public void WallBlocksLineOfSightExceptThroughWindow()
     {
         const int Size = 20;
         var window = (X: 7, Y: 12);
@@ -87,7 +87,7 @@ public class MeshTests
     }
 
     [Fact]
-    public void ATextureTellsWhichPartChanged()
+    public void TextureReportsOnlyChangedPart()
     {
         var texture = new Texture(8, 8);
         texture.SetBlock(2, 3, 2, 1, [1, 2]);

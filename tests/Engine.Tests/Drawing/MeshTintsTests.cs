@@ -9,11 +9,11 @@ public sealed class MeshTintsTests
     [InlineData(0x8000007f, 0x8000007f)]
     [InlineData(0xff0064c8, 0xff0064c8)]
     [InlineData(0x12345678, 0x12345678)]
-    public void OnlyMarkedCornersTakeThePlayersColors(uint corner, uint expected) =>
+    public void OnlyMarkedVerticesTakePlayerColours(uint corner, uint expected) =>
         Assert.Equal(expected, MeshTints.Apply(corner, Color.Rgb(0x204060), Color.Rgb(0x708090)));
 
     [Fact]
-    public void FlushedSkinIsRedderAndDarkStrandsAreDarker()
+    public void SkinAndHairShadesFollowPlayerColours()
     {
         var skin = Color.Rgb(0xe0c0a0);
         var hair = Color.Rgb(0x8090a0);

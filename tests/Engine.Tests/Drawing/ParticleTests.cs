@@ -16,7 +16,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void SendsOutFliesAndEnds()
+    public void ParticlesAreEmittedMoveAndExpire()
     {
         var system = Make();
         Run(0.2);
@@ -33,7 +33,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void PausesSpeedsUpStopsAndClears()
+    public void ParticleSystemPausesSpeedsUpStopsAndClears()
     {
         var system = Make(s => (s.Loops, s.Life, s.SimulationSpeed) = (true, 100, 2));
         system.Play();
@@ -51,7 +51,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void NeverHoldsMoreThanAllowed()
+    public void ParticleCountNeverExceedsLimit()
     {
         var system = Make(s => (s.Burst, s.Most, s.Rate, s.Life) = (500, 30, 1000, 9));
         system.Play();
@@ -60,7 +60,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void BeginsLateAndWhereItStandsByThen()
+    public void DelayedParticlesStartAtCurrentPosition()
     {
         var system = Make(s => (s.Rate, s.Burst, s.Delay, s.StartSpeed) = (0, 3, 0.1f, 0));
         system.Play();
@@ -72,7 +72,7 @@ public class ParticleTests : EngineTest
     }
 
     [Fact]
-    public void LeavesFromTheRimOfALevelCircle()
+    public void ParticlesStartOnRimOfHorizontalCircle()
     {
         var system = Make(s => (s.Burst, s.Radius, s.StartsOnRim, s.StartSpeed, s.Life) = (20, 2, true, 0, 9));
         system.Play();
@@ -84,7 +84,7 @@ public class ParticleTests : EngineTest
     [InlineData(0.1f, 0.1f)]
     [InlineData(-1f, 0.08f)]
     [InlineData(3f, null)]
-    public void LiesOnASlopeButOnABridgeAsItIs(float above, float? seenAbove)
+    public void GroundEffectFollowsSlopeButStaysFlatOnBridge(float above, float? seenAbove)
     {
         const float slope = 0.5f;
         var device = new SeenDevice();

@@ -43,7 +43,7 @@ public class PictureTests
     [InlineData(6, "BRWG")]
     [InlineData(7, "WGBR")]
     [InlineData(8, "GWRB")]
-    public void APhotoStandsAsItsCameraWasHeld(byte held, string expected)
+    public void PhotoIsRotatedAccordingToCameraOrientation(byte held, string expected)
     {
         var photo = Picture.ReadPhoto(Photo(held))!;
         Assert.Equal(held < 5 ? (Width, Height) : (Height, Width), (photo.Width, photo.Height));
@@ -51,7 +51,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void APhotoThatIsTooLargeIsReadSmaller()
+    public void TooLargePhotoIsScaledDown()
     {
         using var bitmap = new SKBitmap(8192, 16);
         bitmap.Erase(SKColors.Lime);

@@ -20,7 +20,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void LikeThingsGoOutTogether()
+    public void IdenticalObjectsAreDrawnInOneBatch()
     {
         var mesh = Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
         for (var i = 0; i < 20; i++)
@@ -37,7 +37,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void LeavesOutWhatTheCameraDoesNotSee()
+    public void ObjectsInvisibleToCameraAreNotDrawn()
     {
         _camera.Mask = ~Layers.Mask("Preview");
         Put("behind", new(0, 0, -10));
@@ -54,7 +54,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void DrawsSolidThingsFirstAndSeeThroughOnesFromFarToNear()
+    public void SolidObjectsAreDrawnBeforeTransparentOnes()
     {
         var glass = new Material("Effect");
         Put("near", new(0, 0, 5), glass);
@@ -68,7 +68,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void AMaterialFadesByTheAlphaOfItsColour()
+    public void MaterialFadesWithAlphaOfItsColour()
     {
         var material = new Material("Character");
         Assert.Equal((true, false, false), (material.Has("_Color"), material.Has("_CutOff"), new Material("").Has("_Color")));
@@ -81,7 +81,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void ShowsCoarserLevelsFartherAway()
+    public void DistantObjectsUseCoarserDetailLevels()
     {
         var ball = Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
         var mesh = new Mesh("ball", ball.Vertices, ball.Indices, new(0, 30, 0), new(30, 12, 10), new(42, 6, 20));
@@ -96,7 +96,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void ThingsBesideThePictureStillThrowShadows()
+    public void ObjectsOutsidePictureStillCastShadows()
     {
         Put("beside", new(-9, 0, 5));
         GameLoop.Step();
@@ -108,7 +108,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void KeepsTheNearestLamps()
+    public void OnlyNearestLampsGiveLight()
     {
         for (var i = 12; i > 0; i--)
             new SceneObject("lamp") { Transform = { LocalPosition = new(0, 0, i) } }.Add<Light>();
@@ -118,7 +118,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void AFieldThinsOutWithTheDistanceAndEndsAtItsOwn()
+    public void ScatteredMeshesThinOutWithDistance()
     {
         var mesh = Shapes.Ball(uint.MaxValue, Vector3.Zero, Vector3.One, 4);
         var field = new SceneObject("field").Add(new MeshField { Mesh = mesh, SharedMaterial = _solid, DrawDistance = 40 });
@@ -147,7 +147,7 @@ public class WorldTests : EngineTest
     [InlineData(6, 4, 5, null, true)]
     // A high and wide stone right beside the character fades, because it covers much of the picture.
     [InlineData(0.87f, 4, 0.56f, null, true, 9f)]
-    public void AStoneBesideTheBodyFadesOnceItHidesTheFoeOrTakesTooMuchOfThePicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
+    public void ObjectFadesWhenHidingEnemyOrMuchOfPicture(float x, float z, float radius, float? foe, bool fades, float height = 1)
     {
         _camera.Sight = new(0, 0, 10);
         _camera.Foe = foe is { } side ? new(side, 0, 10) : null;
@@ -169,7 +169,7 @@ public class WorldTests : EngineTest
     [InlineData("Solid", 0.4f, 0.3f, 90, true)]
     [InlineData("Solid", 0.5f, 0.3f, 90, false)]
     [InlineData("Character", 0, 2, 30, false)]
-    public void WhatHidesTheBodyInSightFadesSoftlyAndWithAllThatBelongsToIt(string shader, float x, float width, int frames, bool fades)
+    public void ObjectHidingPlayerFadesWithAllItsParts(string shader, float x, float width, int frames, bool fades)
     {
         _camera.Sight = new(0, 0, 10);
         var thing = Put("thing", new(x, 0, 5), new(shader));
@@ -200,7 +200,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void KeptShadowsAreDrawnAnewWhenTheCameraHasGoneOn()
+    public void CachedShadowsAreRedrawnAfterCameraMoves()
     {
         Graphics.Quality = DrawQuality.Plain with { KeepsShadows = true };
         Put("thing", new(0, 0, 8));
@@ -221,7 +221,7 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
-    public void ARestingCameraKeepsItsPictureWhileThatFitsTheScreen()
+    public void RestingCameraReusesPictureUntilWindowIsResized()
     {
         Put("thing", new(0, 0, 8));
         Assert.True(IsDrawn());

@@ -47,7 +47,7 @@ public sealed class HttpRequestTests : EngineTest
     }
 
     [Fact]
-    public void AnErrorBeginsWithItsStatus()
+    public void HttpErrorTextStartsWithStatusCode()
     {
         var missing = Run(HttpRequest.Get(_address + "missing").Send());
         Assert.StartsWith("404 ", missing.Error);
@@ -55,7 +55,7 @@ public sealed class HttpRequestTests : EngineTest
     }
 
     [Fact]
-    public void ASilentServerEndsTheRequestAfterItsTime()
+    public void RequestTimesOutWhenServerDoesNotRespond()
     {
         var silent = HttpRequest.Get(_address + "silent");
         silent.Timeout = 30;
@@ -70,7 +70,7 @@ public sealed class HttpRequestTests : EngineTest
     [InlineData("http://192.0.2.1/", "https only")]
     [InlineData("http://127.0.0.1:1/", "refused")]
     [InlineData("no address", "")]
-    public void AFailureWithoutAnswerHasNoStatus(string address, string reason)
+    public void FailedConnectionHasNoStatusCode(string address, string reason)
     {
         var request = Run(HttpRequest.Get(address).Send());
         Assert.Equal(0, request.Status);
@@ -78,7 +78,7 @@ public sealed class HttpRequestTests : EngineTest
     }
 
     [Fact]
-    public void ARedirectObeysTheSameRule()
+    public void RedirectsMustAlsoUseHttps()
     {
         Assert.StartsWith("GET", Run(HttpRequest.Get(_address + "moved?echo").Send()).Text);
         Assert.Contains("https only", Run(HttpRequest.Get(_address + "moved?http://192.0.2.1/").Send()).Error!);

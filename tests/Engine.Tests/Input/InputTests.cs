@@ -11,7 +11,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void ATapWithinOneFrameIsSeenAsHeldAndThenAsReleased()
+    public void ShortKeyPressIsSeenAsPressedAndThenReleased()
     {
         Input.SetKey(KeyCode.Space, true);
         Input.SetKey(KeyCode.Space, false);
@@ -22,7 +22,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void AClickHappensWhereTheMouseWasThen()
+    public void ClickUsesMousePositionAtTimeOfPress()
     {
         Input.MoveMouse(new(10, 10));
         Input.SetKey(KeyCode.Mouse0, true);
@@ -36,7 +36,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void ManyClicksWhileThePictureStoodStillDoNotGoOnForSeconds()
+    public void MostClicksMadeDuringFreezeAreDroppedAfterwards()
     {
         GameLoop.Add(Phase.Input, Input.Sample);
         for (var click = 0; click < 50; click++)
@@ -59,7 +59,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void FingersPassThroughTheirPhases()
+    public void TouchesPassThroughAllPhases()
     {
         Input.SetFinger(0, TouchPhase.Began, new(5, 5));
         Input.SetFinger(1, TouchPhase.Began, new(9, 9));
@@ -75,7 +75,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void TypingKeepsTheOrderOfKeysAndTexts()
+    public void TypedKeysAndTextsKeepTheirOrder()
     {
         Input.SetKey(KeyCode.A, true);
         Input.Type("a");
@@ -90,7 +90,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void TheFirstPadPlaysUnderTheNamesOfStoredSettings()
+    public void FirstConnectedGamepadAnswersToStoredButtonNames()
     {
         Input.AttachPad(7);
         Input.AttachPad(3);
@@ -112,7 +112,7 @@ public class InputTests : EngineTest
 
     // On a slow machine, a press of the gamepad's D-pad or trigger may be shorter than a frame. It must be noticed all the same.
     [Fact]
-    public void QuickTapsOfAnAxisAreSeenOneByOne()
+    public void QuickGamepadAxisTapsAreSeenSeparately()
     {
         Input.AttachPad(0);
         for (var tap = 0; tap < 2; tap++)
@@ -133,7 +133,7 @@ public class InputTests : EngineTest
     }
 
     [Fact]
-    public void NothingStaysPressedWhenTheWindowLosesTheFocus()
+    public void KeysAreReleasedWhenWindowLosesFocus()
     {
         Input.SetKey(KeyCode.W, true);
         Input.Sample();
@@ -149,5 +149,5 @@ public class InputTests : EngineTest
     [InlineData(KeyCode.F1, 282)]
     [InlineData(KeyCode.Mouse6, 329)]
     [InlineData(KeyCode.JoystickButton19, 349)]
-    public void StoredNumbersOfKeysNeverChange(KeyCode key, int number) => Assert.Equal(number, (int)key);
+    public void StoredKeyCodesNeverChange(KeyCode key, int number) => Assert.Equal(number, (int)key);
 }

@@ -3,7 +3,7 @@ namespace Engine.Tests.Logs;
 public class LogFilesTests : EngineTest
 {
     [Fact]
-    public void SubjectsHaveTheirOwnFilesAndSecretsAreInNone()
+    public void LogFilesAreSeparateAndContainNoSecrets()
     {
         var folder = Directory.CreateTempSubdirectory("logs").FullName;
         string? crash;
@@ -26,7 +26,7 @@ public class LogFilesTests : EngineTest
     }
 
     [Fact]
-    public void WithoutAPlaceForThemThereAreNoLogs()
+    public void MissingLogFolderDoesNotStopGame()
     {
         var file = Path.GetTempFileName();
         using (var logs = new LogFiles(file))
@@ -38,7 +38,7 @@ public class LogFilesTests : EngineTest
     }
 
     [Fact]
-    public void AFullDiskEndsTheLogAndNotTheGame()
+    public void FullDiskStopsLogButNotGame()
     {
         Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a file that is always full.");
         var folder = Directory.CreateTempSubdirectory("logs").FullName;

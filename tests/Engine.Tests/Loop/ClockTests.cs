@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public class ClockTests : EngineTest
 {
     [Fact]
-    public void WhatTheMachineSleepsThroughEndsNoWait()
+    public void ComputerSleepDoesNotCountForTimeouts()
     {
         var time = 0.0;
         Clock.Follow(() => time, Clock.LocalTime);
@@ -25,7 +25,7 @@ public class ClockTests : EngineTest
     }
 
     [Fact]
-    public void TheGameGoesOnAtOnceAfterTheMachineSlept()
+    public void GameContinuesImmediatelyAfterComputerSleep()
     {
         var time = 0.0;
         Clock.Follow(() => time, Clock.LocalTime);

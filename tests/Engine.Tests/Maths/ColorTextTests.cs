@@ -22,5 +22,5 @@ public class ColorTextTests
     [InlineData("#GGGGGG")]
     [InlineData("Control")]
     [InlineData("255,0,0")]
-    public void RefusesOtherTexts(string? text) => Assert.False(ColorText.TryParse(text, out _));
+    public void RefusesInvalidColourTexts(string? text) => Assert.False(ColorText.TryParse(text, out _));
 }

@@ -39,7 +39,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void TheGameEndsWhateverFailsThen()
+    public void GameShutdownContinuesAfterError()
     {
         new SceneObject("bad").Add<Sloppy>();
         new SceneObject("good").Add<Probe>();
@@ -48,7 +48,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void NothingOutlivesTheGameThatComesIntoBeingAtItsEnd()
+    public void ObjectsCreatedDuringShutdownAreDestroyed()
     {
         new SceneObject("parent").Add<Heir>();
         GameLoop.Reset();
@@ -56,7 +56,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void HooksRunInTheirOrder()
+    public void ComponentHooksRunInDefinedOrder()
     {
         var thing = new SceneObject("thing");
         thing.Add<Probe>();
@@ -71,7 +71,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void AnInactiveObjectWakesWhenItIsFirstActivated()
+    public void InactiveObjectIsInitialisedOnFirstActivation()
     {
         var parent = new SceneObject("parent", isActive: false);
         var probe = new SceneObject("child", parent).Add<Probe>();
@@ -86,7 +86,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void AnErrorEndsOnlyTheHookThatMadeIt()
+    public void ErrorInComponentDoesNotStopOthers()
     {
         new SceneObject("bad").Add<Faulty>();
         new SceneObject("good").Add<Probe>();
@@ -104,7 +104,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void ACopyPointsIntoItselfAndStartsAnew()
+    public void CopiedObjectReferencesItsOwnParts()
     {
         var outside = new SceneObject("outside");
         var template = new SceneObject("template", isActive: false);
@@ -129,7 +129,7 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
-    public void AChangeOfSceneKeepsOnlyWhatIsKept()
+    public void SceneChangeKeepsOnlyPersistentObjects()
     {
         Scenes.Define("first", () => new SceneObject("a"));
         Scenes.Define("second", () => new SceneObject("b"));

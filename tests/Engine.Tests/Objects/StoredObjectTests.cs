@@ -33,7 +33,7 @@ public class StoredObjectTests : EngineTest
     static StoredObject Store(SceneObject thing) => StoredObject.Read("thing", StoredObject.Write(thing));
 
     [Fact]
-    public void WhatIsBuiltEqualsWhatWasWritten()
+    public void StoredObjectIsRestoredUnchanged()
     {
         var root = new SceneObject("root", isActive: false) { Tag = "tag", Layer = 4 };
         var child = new SceneObject("child", root) { Transform = { LocalPosition = new(1, 2, 3), LocalScale = new(2) } };
@@ -60,7 +60,7 @@ public class StoredObjectTests : EngineTest
     }
 
     [Fact]
-    public void WhatIsNoneOrPointsOutsideIsRefused()
+    public void InvalidDataAndOutsideReferencesAreRefused()
     {
         Assert.Throws<InvalidDataException>(() => StoredObject.Read("x", [1, 2, 3, 4, 5]));
         Assert.Throws<InvalidDataException>(() => Store(new SceneObject("a").Add(new Sample { Part = new SceneObject("b") }).Object));

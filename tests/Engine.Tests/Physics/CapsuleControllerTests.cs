@@ -39,7 +39,7 @@ public sealed class CapsuleControllerTests : EngineTest
     }
 
     [Fact]
-    public void NobodyCatchesOnTheSeamsOfAWall()
+    public void CharacterDoesNotGetStuckOnWallSeams()
     {
         // Builds a fence of two pieces. The end of the second piece faces the walking character.
         new SceneObject("fence") { Layer = Layers.Find("Ground") }.Add<MeshCollider>().Set(
@@ -58,7 +58,7 @@ public sealed class CapsuleControllerTests : EngineTest
     [InlineData(1, true)]
     [InlineData(1.7f, true)]
     [InlineData(4, false)]
-    public void SlopesCarry(float rise, bool isClimbed)
+    public void GentleSlopesAreClimbedAndSteepOnesAreNot(float rise, bool isClimbed)
     {
         AddGround(rise);
         Go(new(10, 0, 18), new(0, 0, 0.2f), 25);
@@ -71,7 +71,7 @@ public sealed class CapsuleControllerTests : EngineTest
     }
 
     [Fact]
-    public void NothingFallsThroughTheGroundOrAThinWall()
+    public void CharacterNeverFallsThroughGroundOrThinWall()
     {
         var wall = new SceneObject("wall") { Layer = Layers.Find("Ground") }.Add<MeshCollider>();
         wall.Set([new(12, -1, 0), new(12, 50, 0), new(12, 50, 40), new(12, -1, 40)], [0, 2, 1, 0, 3, 2]);
@@ -99,7 +99,7 @@ public sealed class CapsuleControllerTests : EngineTest
     }
 
     [Fact]
-    public void BodiesPassWhatTheyIgnoreAndTriggersTellWhenTheyLeave()
+    public void CharacterPassesIgnoredCollidersAndTriggersReportExit()
     {
         var gate = AddBox(new(12, 1, 10), new(1, 2, 20));
         var area = AddBox(new(6, 1, 10), new(2, 2, 20));

@@ -34,7 +34,7 @@ public sealed class PhysicsTests : EngineTest
     [InlineData(-3, 2, 5, 1, 0, 0, 7f)]
     [InlineData(5, 5.5f, 12, 0, -1, -1, 4.24f)]
     [InlineData(float.NaN, 9, 5, 0, -1, 0, null)]
-    public void RaysMeetWhatFacesThem(float x, float y, float z, float toX, float toY, float toZ, float? distance, float length = 20)
+    public void RaysHitOnlySurfacesThatFaceThem(float x, float y, float z, float toX, float toY, float toZ, float? distance, float length = 20)
     {
         var hit = Engine.Physics.Ray(new(x, y, z), new(toX, toY, toZ), length, Ground);
         Assert.Equal(distance, hit is { } found ? MathF.Round(found.Distance, 2) : null);
@@ -42,7 +42,7 @@ public sealed class PhysicsTests : EngineTest
     }
 
     [Fact]
-    public void RaysAlongTheLandMeetItLikeTheFacesThatOneSees()
+    public void GroundRaysMatchVisibleTriangles()
     {
         const int size = 30;
         GameRandom.Seed(3);
@@ -73,7 +73,7 @@ public sealed class PhysicsTests : EngineTest
     }
 
     [Fact]
-    public void ManyTrianglesAnswerLikeEachOfThem()
+    public void CombinedMeshColliderMatchesSeparateTriangles()
     {
         GameRandom.Seed(5);
         float Any(float reach) => GameRandom.Range(-reach, reach);
@@ -139,7 +139,7 @@ public sealed class PhysicsTests : EngineTest
     }
 
     [Fact]
-    public void QuestionsAllocateNothing()
+    public void PhysicsQueriesAllocateNoMemory()
     {
         var body = new SceneObject("body").Add<CapsuleController>();
         void Ask()

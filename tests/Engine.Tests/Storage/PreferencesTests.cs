@@ -15,7 +15,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void ValuesKeepTheirKindAcrossARestart()
+    public void SavedPreferencesKeepValuesAndTypesAfterRestart()
     {
         Preferences.Set("count", 3);
         Preferences.Set("volume", 1f);
@@ -32,7 +32,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void ADamagedFileIsSetAsideAndReported()
+    public void DamagedPreferencesFileIsBackedUpAndReported()
     {
         System.IO.File.WriteAllText(File, "{\"count\": 3, ");
         Preferences.Load(File);
@@ -46,7 +46,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void ANumberThatCannotBeWrittenAgainIsForgottenAlone()
+    public void InvalidNumberInPreferencesDoesNotAffectOthers()
     {
         System.IO.File.WriteAllText(File, "{\"count\": 3, \"volume\": 1e39}");
         Preferences.Load(File);
@@ -58,7 +58,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void GamesBesideEachOtherTakeNothingFromEachOther()
+    public void TwoRunningGamesKeepEachOthersPreferences()
     {
         Preferences.Set("volume", 4);
         Preferences.Set("letter", "Dear");
@@ -74,7 +74,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void TheLaterChangeOfTwoGamesHolds()
+    public void LatestPreferenceChangeOfTwoGamesWins()
     {
         Preferences.Set("volume", 4);
         Preferences.Save();
@@ -87,7 +87,7 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
-    public void ADraggedSettingIsWrittenOnceASecond()
+    public void FrequentPreferenceChangesAreSavedOncePerSecond()
     {
         GameLoop.Add(Phase.EndOfFrame, Preferences.SaveSoon);
         GameLoop.Step(2);

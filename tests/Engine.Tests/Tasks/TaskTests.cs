@@ -33,7 +33,7 @@ public class TaskTests : EngineTest
     }
 
     [Fact]
-    public void TheFirstStepRunsAtOnceAndNestedStepsGoOnInTheSameFrame()
+    public void TaskStartsImmediatelyAndNestedTaskContinuesInSameFrame()
     {
         var task = _owner.StartTask(Outer());
         Assert.Equal(["inner"], _steps);
@@ -44,7 +44,7 @@ public class TaskTests : EngineTest
     }
 
     [Fact]
-    public void WhoeverWaitsForATaskGoesOnHoweverItEnds()
+    public void WaitingTaskContinuesWhenAwaitedTaskIsStopped()
     {
         IEnumerator Waiter(TaskHandle other)
         {
@@ -61,7 +61,7 @@ public class TaskTests : EngineTest
     }
 
     [Fact]
-    public void AnErrorInsideEndsTheTaskAndIsKept()
+    public void ErrorInNestedTaskEndsTaskAndIsReported()
     {
         IEnumerator Bad()
         {
@@ -80,7 +80,7 @@ public class TaskTests : EngineTest
     }
 
     [Fact]
-    public void ALoopThatNeverWaitsDoesNotFreezeTheGame()
+    public void EndlessTaskLoopDoesNotFreezeGame()
     {
         var done = new SceneObject("other").Add<Owner>().StartTask(Inner());
         done.Stop();

@@ -74,7 +74,7 @@ public sealed class TemplateTests : EngineTest
     }
 
     [Fact]
-    public void AWindowIsPutTogetherAndBoundByNames()
+    public void WindowTemplateCreatesPartsAndBindsThemByName()
     {
         Window.Created = 0;
         Write("GELM/Cell", "<Window title='#' closeButton='#A' cell='#A'><Object name='lines'/><Press name='A'/></Window>");
@@ -122,7 +122,7 @@ public sealed class TemplateTests : EngineTest
     [InlineData("left='10' right='30' height='40'", 10, 130, 360, 40)]
     [InlineData("anchor='0.5 0 1 1' fill='10'", 210, 10, 180, 280)]
     [InlineData("anchor='0.5 0 1 0.5' left='10' width='50' bottom='0' height='20'", 210, 150, 50, 20)]
-    public void PlacesAreCountedFromTheUpperLeft(string place, float x, float y, float width, float height)
+    public void TemplatePositionsCountFromUpperLeftCorner(string place, float x, float y, float width, float height)
     {
         var made = Make($"<Object size='400 300'><Object name='part' {place}/></Object>");
         var part = made.Find("part")!.Rect;
@@ -142,14 +142,14 @@ public sealed class TemplateTests : EngineTest
     [InlineData("<Text style='huge'/>", "The theme has no style 'huge'.")]
     [InlineData("<Object size='1'/>", "'size' takes 2 numbers, not '1'.")]
     [InlineData("<Object>", "GELM/Window.xml(1)")]
-    public void AFaultIsNamedWithItsPlace(string text, string message)
+    public void TemplateErrorReportsFileAndLine(string text, string message)
     {
         Make(text);
         Assert.Contains(Logged, l => l.Level == LogLevel.Error && l.Text.Contains(message));
     }
 
     [Fact]
-    public void ASavedFileIsReadAnewWhileWatched()
+    public void ChangedTemplateFileIsReloadedWhileWatched()
     {
         Make("<Text value='old'/>");
         var changed = new List<string>();

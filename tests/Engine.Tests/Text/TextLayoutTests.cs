@@ -37,7 +37,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("強化して、もう一度", 200, "強化して、|もう一度")]
     [InlineData("きのこの森で休む", 100, "きのこの|森で休む")]
     [InlineData("ลมพัดเกาะ", 60, "ลมพัด|เกาะ")]
-    public void LinesEndWhereTheyMay(string text, float width, string lines) =>
+    public void LinesBreakOnlyAtPermittedPositions(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), LinesOf(text, Lay(text, new() { Size = 24 }, width)));
 
     [Theory]
@@ -50,7 +50,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("Lv17～ ", "Lv17+ ")]
     [InlineData("Lv17～20", "Lv17–20")]
     [InlineData("Bye～ ", "Bye– ")]
-    public void ValuesKeepAwayFromTheirNames(string text, string alike)
+    public void SpaceSeparatesLabelFromValueButNotHoursFromMinutes(string text, string alike)
     {
         Markup.HasWideSigns = false;
         Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
@@ -66,7 +66,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("衣装： 頭", "衣装：頭")]
     [InlineData("葉の剣 x3", "葉の剣 × 3")]
     [InlineData("x 3", "× 3")]
-    public void WhatIsPutTogetherHasTheSignsOfTheLanguage(string text, string alike) => Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
+    public void CombinedTextUsesPunctuationOfItsLanguage(string text, string alike) => Assert.Equal(WidthOf(alike), WidthOf(text), 0.5f);
 
     [Theory]
     [InlineData("abc", "abc")]
@@ -76,7 +76,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("יש 12.5% לך", "ךל12.5%שי")]
     [InlineData("12 34 abc", "1234abc")]
     [InlineData("a (שלום) b", "a(םולש)b")]
-    public void LettersStandInReadingOrder(string text, string seen) => Assert.Equal(seen, Seen(text, Lay(text, new())));
+    public void RightToLeftTextIsShownInReadingOrder(string text, string seen) => Assert.Equal(seen, Seen(text, Lay(text, new())));
 
     [Theory]
     [InlineData("Tiếng Việt Привет Ελλάδα")]
@@ -87,7 +87,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("ที่นี่")]
     [InlineData("नमस्ते")]
     [InlineData("مرحبا")]
-    public void EveryLanguageHasItsLetters(string text)
+    public void FontsContainLettersOfEveryLanguage(string text)
     {
         var layout = Lay(text, new());
         Assert.True(layout.Glyphs.Length > 0);
@@ -100,7 +100,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("Été à l’île", "Averia Serif GWF", 30)]
     [InlineData("Wyspa Łódź", "Noto Sans", 27.6)]
     [InlineData("Đảo gió", "Noto Sans", 27.6)]
-    public void ATitleIsSetInOneFontAsAWhole(string text, string family, float size)
+    public void TitleUsesOneFontForAllLetters(string text, string family, float size)
     {
         var layout = Lay(text, new() { Font = Fonts.Title, Size = 30 });
         foreach (var glyph in layout.Glyphs)
@@ -115,7 +115,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("a</color>b", "ab")]
     [InlineData("<x>a<color=nocolour>", "<x>a<color=nocolour>")]
     [InlineData("1 < 2 > 1", "1<2>1")]
-    public void KnownTagsVanishAndOthersPrint(string text, string seen)
+    public void KnownMarkupTagsAreHiddenAndOthersShown(string text, string seen)
     {
         Assert.Equal(seen, Seen(text, Lay(text, new())));
         Assert.Equal(text.Replace(" ", ""), Seen(text, Lay(text, new() { HasMarkup = false })));
@@ -124,7 +124,7 @@ public class TextLayoutTests : EngineTest
     }
 
     [Fact]
-    public void TagsChangeTheLookInsideThem()
+    public void MarkupTagsChangeOnlyTheirOwnText()
     {
         var layout = Lay("a<color=#FF000080>b<size=48>c</size></color>d", new() { Size = 24 });
         var looks = layout.Glyphs.ToArray().Select(g => (layout.StyleOf(g).Color is not null, layout.SizeOf(g)));
@@ -132,7 +132,7 @@ public class TextLayoutTests : EngineTest
     }
 
     [Fact]
-    public void ATextThatIsTooLongIsCutAndSaysHowMuchIsSeen()
+    public void TooLongTextIsCutAndReportsVisibleLength()
     {
         const string text = "one <b>two</b> three four";
         var height = Lay("x", new()).Extent.Y;
@@ -151,7 +151,7 @@ public class TextLayoutTests : EngineTest
     }
 
     [Fact]
-    public void ATextShrinksOnlyAsFarAsItMust()
+    public void TextShrinksOnlyAsMuchAsNecessary()
     {
         var settings = new TextSettings { Size = 40, SmallestSize = 10 };
         var layout = Lay("Extraordinarily long words", settings, 200, 100);
@@ -166,7 +166,7 @@ public class TextLayoutTests : EngineTest
     [InlineData(Alignment.UpperLeft, 0, 1)]
     [InlineData(Alignment.MiddleCenter, 0.5f, 0.5f)]
     [InlineData(Alignment.LowerRight, 1, 0)]
-    public void TheTextStandsWhereItIsAligned(Alignment alignment, float x, float y)
+    public void TextPositionFollowsAlignment(Alignment alignment, float x, float y)
     {
         var layout = Lay("ab", new() { Alignment = alignment }, 200, 100);
         var first = layout.Characters.First();
@@ -183,7 +183,7 @@ public class TextLayoutTests : EngineTest
     [InlineData("a<b>b</b>c", 500)]
     [InlineData("ab  ", 500)]
     [InlineData("שלום  ", 500)]
-    public void ACaretIsFoundWhereItStands(string text, float width)
+    public void CaretPositionMatchesCharacterIndex(string text, float width)
     {
         var layout = Lay(text, new(), width, 200);
         foreach (var character in layout.Characters)
@@ -192,7 +192,7 @@ public class TextLayoutTests : EngineTest
     }
 
     [Fact]
-    public void WhatFollowsATabEndsAtTheEdge()
+    public void TextAfterTabIsAlignedRight()
     {
         var places = Lay("Weight\t10", new() { Size = 24 }, 300).Characters.ToList();
         Assert.Equal((0, 300), (MathF.Round(places[0].Min.X), MathF.Round(places[^1].Max.X)));
@@ -200,7 +200,7 @@ public class TextLayoutTests : EngineTest
     }
 
     [Fact]
-    public void WhatDoesNotFitBehindATabGoesOnAtTheSameEdge()
+    public void LongTextAfterTabContinuesRightAlignedOnNextLine()
     {
         var places = Lay("Made for\tPath of the Stormblade\nWeight", new() { Size = 24 }, 300).Characters.ToList();
         var rest = places.Single(place => place.Source == "Made for\tPath of the Stormblade".Length - 1);

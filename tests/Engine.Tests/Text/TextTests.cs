@@ -15,7 +15,7 @@ public class TextTests : EngineTest
     }
 
     [Fact]
-    public void AChangedNumberIsShownAndAllocatesNothingOfItsOwn()
+    public void ChangingNumberRedrawsTextWithoutExtraAllocations()
     {
         var text = Add("12,345");
         string[] values = ["12,345", "67,890"];
@@ -43,7 +43,7 @@ public class TextTests : EngineTest
     }
 
     [Fact]
-    public void GlyphsKeepTheirPixelsWhenTheWindowGrows()
+    public void TextStaysSharpWhenWindowIsResized()
     {
         _canvas.Object.Add<CanvasScaler>();
         Screen.Main.Resize(1920, 1080);
@@ -77,7 +77,7 @@ public class TextTests : EngineTest
     }
 
     [Fact]
-    public void LabelsOfARowShrinkTogetherAndGrowAgain()
+    public void LabelsInRowShrinkAndGrowTogether()
     {
         _canvas.Object.Add<EvenTexts>();
         var small = Add("Bag");
@@ -119,7 +119,7 @@ public class TextTests : EngineTest
     }
 
     [Fact]
-    public void ItsSizeFollowsTheText()
+    public void PreferredTextSizeFollowsContent()
     {
         var text = Add("one two three");
         var width = text.PreferredWidth;
@@ -131,7 +131,7 @@ public class TextTests : EngineTest
     }
 
     [Fact]
-    public void LettersAndSpritesOutliveThatPagesAreUsedAgain()
+    public void VisibleLettersAndSpritesSurviveTexturePageReuse()
     {
         var shown = new Dictionary<TexturePage, uint[]>();
         TexturePage[] shared = [Sprites(), Sprites()];
@@ -182,7 +182,7 @@ public class TextTests : EngineTest
     }
 
     [Fact]
-    public void ATextIsDrawnIntoPixels()
+    public void TextIsDrawnIntoPixelBuffer()
     {
         var width = (int)TextRaster.Measure("HH", new TextSettings { Size = 20 }) + 1;
         var pixels = TextRaster.Draw("HH", new() { Size = 20 }, width, 60, new(1, 0.5f, 0, 0.5f));
@@ -199,11 +199,11 @@ public class TextTests : EngineTest
     [InlineData(0x20284Au, 0xFFFFFFu, 0x20284Au)]
     [InlineData(0x20284Au, 0xC00000u, 0xC00000u)]
     [InlineData(0x20284Au, 0x00FF00u, 0x008300u)]
-    public void TheColourOfATagCanBeReadOnTheGroundOfItsText(uint own, uint tag, uint shown) =>
+    public void MarkupColourIsAdjustedToStayReadable(uint own, uint tag, uint shown) =>
         Assert.Equal(Color.Rgb(shown).Packed, TagColor.In(Color.Rgb(own), Color.Rgb(tag)).Packed);
 
     [Fact]
-    public void AGameHasItsOwnShadesForTheColoursOfTags()
+    public void GameCanDefineShadesForMarkupColours()
     {
         TagColor.Define(0x010203, onDark: 0xFF9A8C, onLight: 0xAD2C24);
         var tag = Color.Rgb(0x010203, alpha: 0.5f);

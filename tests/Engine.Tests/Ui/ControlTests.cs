@@ -3,7 +3,7 @@ namespace Engine.Tests.Ui;
 public class ControlTests : UiTest
 {
     [Fact]
-    public void KeysStepToTheNearestControlAndRepeat()
+    public void ArrowKeysSelectNearestControlAndRepeat()
     {
         var buttons = Enumerable.Range(0, 12).Select(i => Control<Button>($"{i}", 100, 900 - i * 60)).ToArray();
         Control<Button>("aside", 400, 840);
@@ -21,7 +21,7 @@ public class ControlTests : UiTest
     }
 
     [Fact]
-    public void ConfirmingPressesOnceOnRelease()
+    public void ConfirmKeyClicksButtonOnceOnRelease()
     {
         var clicks = 0;
         var button = Control<Button>("ok", 100, 100);
@@ -36,7 +36,7 @@ public class ControlTests : UiTest
     }
 
     [Fact]
-    public void StatesShowInTheGraphicAndGoBack()
+    public void ButtonAppearanceFollowsItsState()
     {
         Sprite own = new(White.Sprite.Texture, "own", 0, 0, 1, 1), grey = new(White.Sprite.Texture, "grey", 0, 0, 1, 1);
         var button = Control<Button>("ok", 0, 0);
@@ -102,7 +102,7 @@ public class ControlTests : UiTest
     }
 
     [Fact]
-    public void TweensRunForTheirTimeAndReuseOneComponent()
+    public void TweensLastTheirDurationAndReuseOneComponent()
     {
         var thing = Box("panel", 0, 0, 10, 10);
         var group = thing.Add<GroupState>();

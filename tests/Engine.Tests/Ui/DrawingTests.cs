@@ -18,7 +18,7 @@ public class DrawingTests : UiTest
     }
 
     [Fact]
-    public void PicturesOfOnePageGoOutTogetherUnlessSomethingLiesBetween()
+    public void ImagesFromSameTextureAreDrawnTogether()
     {
         for (var i = 0; i < 12; i++)
         {
@@ -33,7 +33,7 @@ public class DrawingTests : UiTest
     }
 
     [Fact]
-    public void AMaskClipsWhatCrossesItsEdgeAndLeavesOutWhatIsOutside()
+    public void MaskClipsContentAtItsEdges()
     {
         var view = Box("view", 100, 100, 200, 200);
         view.Add<RectMask>();
@@ -46,7 +46,7 @@ public class DrawingTests : UiTest
     }
 
     [Fact]
-    public void GroupsFadeEverythingBelow()
+    public void GroupAlphaFadesAllChildren()
     {
         var outer = Box("outer", 0, 0, 100, 100);
         var group = outer.Add<GroupState>();
@@ -63,7 +63,7 @@ public class DrawingTests : UiTest
     [InlineData(100, 100, 10)]
     [InlineData(10, 100, 5)]
     [InlineData(10, 4, 2)]
-    public void CornersKeepTheirSizeOrShrinkAlike(float width, float height, float corner)
+    public void SlicedImageKeepsOrShrinksItsCorners(float width, float height, float corner)
     {
         Picture("frame", 0, 0, width, height, border: new(10)).Type = ImageType.Sliced;
         var list = Drawn();
@@ -77,7 +77,7 @@ public class DrawingTests : UiTest
     [InlineData(FillMethod.Vertical, false, 0.5f, 100, 50)]
     [InlineData(FillMethod.Radial, false, 0.25f, 50, 50)]
     [InlineData(FillMethod.Radial, true, 0.75f, 100, 100)]
-    public void AFilledPictureShowsItsPart(FillMethod method, bool backwards, float amount, float width, float height)
+    public void FilledImageShowsItsFillAmount(FillMethod method, bool backwards, float amount, float width, float height)
     {
         var image = Picture("gauge", 0, 0, 100, 100);
         image.Type = ImageType.Filled;
@@ -106,7 +106,7 @@ public class DrawingTests : UiTest
     }
 
     [Fact]
-    public void NothingIsBuiltWhileNothingChanges()
+    public void UnchangedInterfaceIsNotRebuilt()
     {
         for (var i = 0; i < 50; i++)
             Picture("picture", i * 20, 0, 10, 10);
@@ -119,7 +119,7 @@ public class DrawingTests : UiTest
     }
 
     [Fact]
-    public void ACameraCanvasFillsTheViewAndLiesBelowTheScreensOwn()
+    public void CameraCanvasFillsViewBehindScreenCanvas()
     {
         var behind = new SceneObject("behind", isUi: true).Add<Canvas>();
         var camera = new SceneObject("camera").Add<Camera>();

@@ -27,7 +27,7 @@ public class DropDownTests : UiTest
     }
 
     [Fact]
-    public void TheListOpensWhereThereIsRoomAndClosesWithAChoice()
+    public void DropDownOpensWithinScreenAndClosesAfterChoice()
     {
         Click(150, 40);
         Assert.True(_choice.IsOpen);
@@ -39,7 +39,7 @@ public class DropDownTests : UiTest
     }
 
     [Fact]
-    public void ATouchOutsideOrCancellingChoosesNothing()
+    public void ClosingDropDownWithoutChoiceKeepsValue()
     {
         Click(150, 40);
         Click(1000, 500);

@@ -35,7 +35,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void ATextIsTypedAndKept()
+    public void TypedTextIsKeptAfterConfirming()
     {
         Click(150, 120);
         Input.Type("Mi<b>a");
@@ -57,7 +57,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void ReturnPressesTheButtonThatBelongsToTheField()
+    public void ReturnKeyPressesButtonOfInputField()
     {
         var found = "";
         _field.ReturnButton = Control<Button>("search", 500, 100, 100, 40);
@@ -86,7 +86,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void SelectionsAreCopiedReplacedAndShown()
+    public void SelectedTextCanBeCutPastedAndReplaced()
     {
         _field.SetSilently("one two");
         _field.Activate();
@@ -112,7 +112,7 @@ public class InputFieldTests : UiTest
     [InlineData(ContentType.Integer, 0, "１２٣", "123")]
     [InlineData(ContentType.Standard, 4, "ab\ncd", "ab c")]
     [InlineData(ContentType.Standard, 3, "a👩‍👧", "a")]
-    public void OnlyWhatFitsIsTaken(ContentType type, int limit, string typed, string expected)
+    public void InputFieldAcceptsOnlyPermittedCharactersUpToLimit(ContentType type, int limit, string typed, string expected)
     {
         _field.ContentType = type;
         _field.CharacterLimit = limit;
@@ -126,7 +126,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void UnfinishedTextIsShownAtTheCaretOnly()
+    public void UnfinishedInputMethodTextIsOnlyDisplayed()
     {
         _field.SetSilently("ab");
         _field.Activate();
@@ -148,7 +148,7 @@ public class InputFieldTests : UiTest
     [InlineData(KeyCode.Return, "仮名", "ab仮名")]
     [InlineData(KeyCode.Escape, "", "ab")]
     [InlineData(KeyCode.Backspace, "", "ab")]
-    public void AKeyThatEndsACompositionDoesNothingElse(KeyCode key, string finished, string expected)
+    public void KeyThatEndsTextCompositionHasNoOtherEffect(KeyCode key, string finished, string expected)
     {
         _field.SetSilently("ab");
         _field.Activate(selects: false);
@@ -163,7 +163,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void WhoeverClicksElsewhereKeepsWhatHeSees()
+    public void ClickingElsewhereKeepsUnfinishedText()
     {
         _field.Activate();
         Input.Compose("ねこ");
@@ -174,7 +174,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void ALongTextMovesWithTheCaret()
+    public void LongInputTextScrollsWithCaret()
     {
         _field.Activate();
         Input.Type(string.Concat(Enumerable.Range(0, 60).Select(i => (char)('a' + i % 26))));
@@ -185,7 +185,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void LinesAreWalkedUpAndDown()
+    public void ArrowKeysMoveBetweenLinesOfInputField()
     {
         _field.IsMultiLine = true;
         _shown.Rect.SizeDelta = new(300, 200);
@@ -205,7 +205,7 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void UpAndDownLeaveASingleLine()
+    public void ArrowKeysLeaveSingleLineInputField()
     {
         var below = Control<Button>("ok", 100, 20);
         _field.Activate();

@@ -3,7 +3,7 @@ namespace Engine.Tests.Ui;
 public class LayoutRectTests : UiTest
 {
     [Fact]
-    public void CornersFollowEveryParentAtOnce()
+    public void ChildRectangleFollowsParentSizeImmediately()
     {
         var outer = Box("outer", 100, 100, 400, 200);
         var inner = new SceneObject("inner", outer, isUi: true).Rect;
@@ -18,7 +18,7 @@ public class LayoutRectTests : UiTest
     }
 
     [Fact]
-    public void LocalPositionsCountFromTheParentsPivot()
+    public void LocalPositionIsRelativeToParentPivot()
     {
         var parent = Box("parent", 0, 0, 200, 100);
         parent.Rect.Pivot = new(0.5f, 0.5f);
@@ -29,7 +29,7 @@ public class LayoutRectTests : UiTest
     }
 
     [Fact]
-    public void AnotherParentKeepsThePlaceInTheWorldOrTheLocalValues()
+    public void ChangingParentKeepsWorldOrLocalPosition()
     {
         var a = Box("a", 100, 100, 50, 50);
         var b = Box("b", 500, 300, 50, 50);
@@ -45,7 +45,7 @@ public class LayoutRectTests : UiTest
     [InlineData(960, 540, 1920, 1080)]
     [InlineData(1280, 1024, 1920, 1536)]
     [InlineData(2340, 1080, 2340, 1080)]
-    public void TheCanvasFollowsTheWindow(int width, int height, float canvasWidth, float canvasHeight)
+    public void CanvasSizeFollowsWindowSize(int width, int height, float canvasWidth, float canvasHeight)
     {
         Screen.Main.Resize(width, height);
         Step();
@@ -55,7 +55,7 @@ public class LayoutRectTests : UiTest
     }
 
     [Fact]
-    public void ACopyPointsToItsOwnRectangles()
+    public void CopiedScrollViewReferencesItsOwnContent()
     {
         var view = Box("view", 0, 0, 100, 100);
         view.Add<ScrollView>().Content = Box("content", 0, 0, 100, 300, view).Rect;

@@ -16,7 +16,7 @@ public class LayoutTests : UiTest
     [InlineData(100, 50, 50, 0)]
     [InlineData(150, 75, 75, 0)]
     [InlineData(400, 100, 100, 200)]
-    public void RoomGoesToTheLeastThenThePreferredThenTheFlexible(float width, float first, float second, float third)
+    public void LayoutFillsMinimumThenPreferredThenFlexibleWidth(float width, float first, float second, float third)
     {
         var row = Box("row", 0, 0, width + 20, 40);
         var group = row.Add<HorizontalGroup>();
@@ -28,7 +28,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void AColumnGrowsWithItsChildrenAndLeavesOutWhatIsHiddenOrDying()
+    public void ColumnHeightFollowsVisibleChildren()
     {
         var column = Box("column", 0, 0, 200, 10);
         var group = column.Add<VerticalGroup>();
@@ -73,7 +73,7 @@ public class LayoutTests : UiTest
     [InlineData(GridConstraint.Rows, 2, false, 221, 0)]
     [InlineData(GridConstraint.Rows, 2, true, 111, 0)]
     [InlineData(GridConstraint.Flexible, 0, false, 221, 0)]
-    public void AGridPlacesTheThirdCell(GridConstraint constraint, int count, bool columns, float x, float y)
+    public void GridPlacesCellsAccordingToConstraint(GridConstraint constraint, int count, bool columns, float x, float y)
     {
         var area = Box("grid", 0, 0, 331, 300);
         var grid = area.Add<GridGroup>();
@@ -88,7 +88,7 @@ public class LayoutTests : UiTest
     }
 
     [Fact]
-    public void AspectIsKeptInsideTheParent()
+    public void AspectRatioIsKeptWhenFittingToParent()
     {
         var fitter = Box("picture", 0, 0, 1, 1, Box("frame", 0, 0, 400, 100)).Add<AspectFitter>();
         fitter.Mode = AspectMode.FitInParent;

@@ -34,7 +34,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void AMouseThatWasPutAwayPointsAtNothingUntilItMoves()
+    public void IdleMouseIsIgnoredDuringKeyboardUseUntilMoved()
     {
         Watch(Box("row", 100, 100, 200, 100));
         Input.MoveMouse(new(150, 150));
@@ -50,7 +50,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void AClickReachesTheButtonInFrontAndOnlyWhileItReacts()
+    public void ClickReachesOnlyFrontmostActiveButton()
     {
         var clicks = "";
         var back = Control<Button>("back", 100, 100);
@@ -75,7 +75,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void ReleaseComesFirstThenTheClickThenTheEndOfTheDrag()
+    public void PointerEventsOccurInOrderReleaseClickDragEnd()
     {
         Watch(Box("area", 0, 0, 400, 400));
         Pull(new(100, 100), new(200, 100), frames: 2);
@@ -83,7 +83,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void WhatIsDraggedTakesThePressAndIsDroppedOnOthers()
+    public void DraggingCancelsClickAndDropsOnTarget()
     {
         var list = Watch(Box("list", 0, 0, 200, 400));
         Control<Button>("row", 0, 0, 200, 50, list.Object).OnClick.Add(() => _calls.Add("row clicked"));
@@ -96,7 +96,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void AFlickThatEndsInTheFrameInWhichItIsSeenIsNoClick()
+    public void QuickDragWithinOneFrameIsNotClick()
     {
         var list = Watch(Box("list", 0, 0, 200, 400));
         Control<Button>("row", 0, 0, 200, 50, list.Object).OnClick.Add(() => _calls.Add("row clicked"));
@@ -111,7 +111,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void EnteringAChildDoesNotLeaveItsParent()
+    public void PointerEnteringChildDoesNotLeaveParent()
     {
         var parent = Watch(Box("parent", 0, 0, 200, 200));
         Watch(Box("child", 50, 50, 50, 50, parent.Object));
@@ -131,7 +131,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void TheMouseAndEachFingerHaveTheirIds()
+    public void MouseButtonsAndTouchesHaveSeparatePointerIds()
     {
         var probe = Watch(Box("area", 0, 0, 400, 400));
         Click(50, 50);
@@ -150,7 +150,7 @@ public class PointerTests : UiTest
     [Theory]
     [InlineData(5, 2)]
     [InlineData(20, 1)]
-    public void QuickClicksCountTogether(int framesBetween, int expected)
+    public void QuickClicksCountAsDoubleClick(int framesBetween, int expected)
     {
         var probe = Watch(Box("area", 0, 0, 400, 400));
         Click(50, 50);
@@ -160,7 +160,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void LosingTheFocusLetsGoWithoutAClick()
+    public void LosingWindowFocusReleasesPointerWithoutClick()
     {
         Watch(Box("area", 0, 0, 400, 400));
         Input.MoveMouse(new(50, 50));
@@ -177,7 +177,7 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void TheWheelGoesToTheNearestThatTakesIt()
+    public void MouseWheelScrollsNearestScrollableParent()
     {
         var list = Watch(Box("list", 0, 0, 200, 400));
         Control<Button>("row", 0, 0, 200, 50, list.Object);

@@ -60,7 +60,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void BeyondItsEndsItSwingsBack()
+    public void ListSwingsBackWhenDraggedBeyondItsEnd()
     {
         Pull(new(100, 400), new(100, 100), frames: 10);
         Assert.InRange(_list.Content!.AnchoredPosition.Y, -200, -50);
@@ -70,7 +70,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void ThePositionCountsFromTheBottomAndBringsTheLayoutUpToDateFirst()
+    public void ScrollPositionCountsFromBottomAfterLayoutUpdate()
     {
         var reports = new List<float>();
         _list.OnValueChanged.Add(p => reports.Add(p.Y));
@@ -92,7 +92,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void TheWheelStopsAtTheEndsAndABarShowsThePlace()
+    public void MouseWheelStopsAtListEndsAndScrollBarFollows()
     {
         var bar = Control<ScrollBar>("bar", 310, 0, 20, 500);
         bar.Handle = Box("handle", 0, 0, 20, 0, bar.Object).Rect;
@@ -114,7 +114,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToTheBarOnlyWhereThereAreNoRows()
+    public void ArrowKeysReachScrollBarOnlyWithoutSelectableRows()
     {
         var bar = _list.VerticalBar = Control<ScrollBar>("bar", 310, 0, 20, 500, _list.Object);
         var aside = Control<Button>("aside", 400, 400);
@@ -126,7 +126,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToAListThatEndsAboveBeforeTheyPassIt()
+    public void ArrowKeysReachShortListBeforeDistantControls()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
@@ -146,7 +146,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysReachWhatIsScrolledAwayFromWithinTheListAlone()
+    public void ArrowKeysReachScrolledAwayRowsOnlyFromWithinList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         Assert.Null(Control<Button>("aside", 400, 0).FindNeighbour(MoveDirection.Down));
@@ -157,7 +157,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysStayInALineAlthoughSomethingWideBelowIsNearer()
+    public void ArrowKeysStayInSameRowDespiteNearerControlBelow()
     {
         var tab = Control<Button>("tab", 600, 700);
         var button = Control<Button>("button", 1500, 700);
@@ -175,7 +175,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToTheButtonsOnARow()
+    public void ArrowKeysReachButtonsInsideListRow()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         Button[] answers = [.. rows.Take(2).Select(row => Control<Button>("answer", 220, 35, 60, 30, row.Object))];
@@ -214,7 +214,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToACornerByGoingUpAndNeverPastTheEndOfARow()
+    public void ArrowKeysReachCornerButtonsOnlyUpwards()
     {
         var corner = Control<Button>("corner", 1800, 1000, 60, 60);
         corner.Navigation.Mode = NavigationMode.Row;
@@ -231,7 +231,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void ATextComesToRestAtWholeLinesAndFadesWhereAnEdgeCutsIt()
+    public void ScrolledTextStopsAtWholeLinesAndFadesAtEdges()
     {
         foreach (var row in _list.Content!.Object.Children.ToArray())
             row.DestroyNow();
@@ -260,7 +260,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void OneComesPastAHighPictureNotchByNotch()
+    public void MouseWheelScrollsPastTallPicture()
     {
         foreach (var row in _list.Content!.Object.Children.ToArray())
             row.DestroyNow();

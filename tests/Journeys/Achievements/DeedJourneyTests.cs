@@ -10,7 +10,7 @@ public sealed class DeedJourneyTests : FieldJourney
     static GELM.Achievement.AchieveData Deeds => GameSystem.inst.achieveData;
 
     [Fact]
-    public void AShortCutFinishesADeed()
+    public void AchievementCanBeCompletedInstantlyWithItem()
     {
         EnterField();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(ShortCut)!, 1);
@@ -28,7 +28,7 @@ public sealed class DeedJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AQuestThatADeedAsksForIsTakenOnFromAnywhereAndNoOther()
+    public void QuestRequiredByAchievementCanBeAcceptedFromAnyMap()
     {
         const int rise = 10101, bells = 1;
         EnterField();
@@ -47,7 +47,7 @@ public sealed class DeedJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatCostsNothingIsTakenFirstAndPaysForTheOthers()
+    public void CollectAllTakesFreeAchievementRewardsBeforePaidOnes()
     {
         const int lantern = 2831, hundredHours = 2860;
         EnterField();
@@ -64,7 +64,7 @@ public sealed class DeedJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void MembersFindTheDeedsOfTheirGuildAndEarnThem()
+    public void GuildMemberCanCollectRewardOfGuildAchievement()
     {
         const int thousand = 2843;
         EnterField();
@@ -85,7 +85,7 @@ public sealed class DeedJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AStarPutsACategoryOnTopForGood()
+    public void FavouriteAchievementAndQuestCategoriesAreKeptAfterLogin()
     {
         EnterField();
         META.CreateMainWindow(Wave, null);

@@ -25,7 +25,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItHuntsUntilThePlayerTakesOver()
+    public void AutoPlayContinuesHuntingAfterManualMovementUntilStopped()
     {
         EnterField();
         WalkToMeadow();
@@ -50,7 +50,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void TheGuideWaitsForWhoeverIsBusyAndSaysWhoIsLeft()
+    public void AutoPlayWaitsAtQuestNpcWhilePlayerIsActive()
     {
         const int threads = 141, pot = 2, lunch = 3;
         EnterField();
@@ -84,7 +84,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoHasGreetedSomebodyIsLedToTheNextOne()
+    public void AutoPlayLeadsToNextNpcAfterQuestConversation()
     {
         const int neighbours = 16;
         EnterField();
@@ -105,7 +105,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     static bool IsHandingOver => Own.autoGuideController.MainNode?.CurrentActionNode is HandOverActionNode;
 
     [Fact]
-    public void AnArcherStopsWhereHerArrowsReachWhateverElseSheCanDoUpClose()
+    public void AutoPlayArcherAttacksFromBowRange()
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         character.Job = Skyarcher;
@@ -128,7 +128,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void AHealerHelpsAWoundedFriendAlsoWhereThereIsNobodyToFight()
+    public void AutoPlayHealerHealsWoundedPartyMemberEvenIfNoEnemiesAreNear()
     {
         const int threadmage = 4, staff = 2010041, warmHands = 225;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -157,7 +157,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoFollowsSomebodyToWhomNoWayLeadsFightsAllTheSame()
+    public void AutoPlayFightsEvenIfPartyLeaderIsUnreachable()
     {
         EnterField();
         WalkToMeadow();
@@ -180,7 +180,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoFallsAndIsCarriedHomeGoesBackToTheHunt()
+    public void AutoPlayReturnsToHuntingMapAfterPlayerDeath()
     {
         EnterField();
         WalkToMeadow();
@@ -196,7 +196,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoFallsOnceMoreOnTheWayBackStillGoesOnHunting()
+    public void AutoPlayReturnsToHuntingMapAfterSecondDeathOnTheWay()
     {
         EnterField();
         GrowTo(14);
@@ -221,7 +221,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItDoesAQuestByItselfFromTheFountainAndBack()
+    public void AutoPlayCompletesQuestAndContinuesWithNextOne()
     {
         EnterField();
         Settle();
@@ -236,7 +236,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItGoesToAPlaceThatAQuestWantsToBeSeen()
+    public void AutoPlayCompletesQuestThatRequiresVisitingPlace()
     {
         EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 20, FarLight);
         Travel.Send(OnServer!, Places.At(Server, Ledge, 1));
@@ -257,7 +257,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [InlineData(Companion, Meadow)]
     [InlineData(2101, Town)]
     [InlineData(3401, Town, Quay)]
-    public void ItGoesOnFootWhereTheThreadLeadsUnlessAStepIsWorthGoingHomeFor(int errand, params int[] way)
+    public void AutoPlayChoosesSuitableRouteToQuestOnAnotherMap(int errand, params int[] way)
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         character.DoneQuests[Bells] = new(2026, 1, 1);
@@ -283,7 +283,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Theory]
     [InlineData(2103, 12, 10003)]
     [InlineData(2501, 20, 10004)]
-    public void ItGoesAlongWithWhoeverLeadsSomewhere(int errand, int level, int hall)
+    public void AutoPlayReachesMapWithoutPortalThroughNpc(int errand, int level, int hall)
     {
         EnterAfter([Bells], level, errand);
         Travel.Send(OnServer!, Places.At(Server, Meadow, 0));
@@ -299,7 +299,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [InlineData("own")]
     [InlineData("friend")]
     [InlineData("guild")]
-    public void ItGoesOnFromAHomeOrAHall(string whose)
+    public void AutoPlayFindsWayOutOfHomeAndGuildHall(string whose)
     {
         const int Home = 30101, Hall = 30201;
         EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 12);
@@ -334,7 +334,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItDefendsWhoeverLooksAtSomethingElseAndThenGoesOn()
+    public void AutoPlayFinishesFightButDelaysQuestWhileWindowIsOpen()
     {
         EnterField();
         WalkToMeadow();
@@ -354,7 +354,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoeverStandsOnTheWayHearsOfWhatIsDoneForHim()
+    public void AutoPlayReportsCompletedQuestToNpcOnTheWay()
     {
         EnterField();
         GrowTo(6);
@@ -372,7 +372,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoComesWithNewsIsNotLedOnIntoARoomForSeveral(bool isTakenOn)
+    public void AutoPlayNeverStartsMultiplayerQuestByItself(bool isTakenOn)
     {
         const int looseEnd = 23, everyDay = 2, opensEveryDay = 8;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -397,7 +397,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ThingsInTheBagAreNoNewsBeforeSomebodyHasAskedForThem()
+    public void AutoPlayGoesToQuestGiverIfRequiredItemsAreAlreadyInBag()
     {
         const int wool = 4010021, twill = 142;
         EnterAfter(Enumerable.Range(1, 7).Append(twill), level: 8);
@@ -412,7 +412,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoHasWhatALaterQuestWantsGrowsAllTheSame()
+    public void AutoPlayGainsLevelsEvenIfItemsForLaterQuestAreInBag()
     {
         const int sender = 7, kiteTail = 4010071;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -429,7 +429,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoHasNoRoomForARewardHearsItAndIsLedOn()
+    public void AutoPlayReportsFullBagAndContinuesIfQuestRewardDoesNotFit()
     {
         EnterField();
         GrowTo(3);
@@ -446,7 +446,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItGoesOnWhenTheTimeOfAQuestIsOverAndNobodyIsThere()
+    public void ExpiredQuestDoesNotInterruptUnattendedAutoPlay()
     {
         EnterField();
         GrowTo(6);
@@ -464,7 +464,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoSellsWhatAQuestWantsIsLedBackForMore()
+    public void AutoPlayCollectsQuestItemsAgainIfPlayerLosesThem()
     {
         const int dew = 4010011;
         EnterAfter([Bells, 3, 4, 5, 6], level: 6, Dew);
@@ -482,7 +482,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void NobodyHuntsForAQuestWhoseTimeIsOver()
+    public void AutoPlayDoesNotHuntMonstersForExpiredQuest()
     {
         EnterField();
         GrowTo(12);
@@ -502,7 +502,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItLeadsToAPlaceThatALevelHasOpenedBeforeItComesBackToWhatWasLeft()
+    public void AutoPlayLeadsToNewlyUnlockedMapBeforeOlderQuest()
     {
         const int Neighbours = 16, Underloom = 2101;
         EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 11, Neighbours);
@@ -526,7 +526,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItFetchesTeaBeforeTheLastCupAndNeverSpendsMoreThanHalfOfTheGold()
+    public void AutoPlayBuysPotionsInTimeForAtMostHalfOfMoney()
     {
         const int Tea = 1010027, HoneyedTea = 1010028, Gold = 400, LastCups = 2;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -565,7 +565,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void EachHuntSaysAnewThatTeaIsOnlyInTheBag()
+    public void EachAutoPlayHuntWarnsOfPotionsMissingOnShortcutBar()
     {
         const int Tea = 1010027, HoneyedTea = 1010028;
         EnterField();
@@ -584,7 +584,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhoIsTiredGetsLemonadeWithTheTeaAndKeepsHalfOfTheGold()
+    public void AutoPlayBuysHealthAndManaPotionsForAtMostHalfOfMoney()
     {
         const int Tea = 1010027, Lemonade = 1010029, Gold = 1000;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -601,7 +601,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void FarFromHomeItBuysTheTeaOfTheNearestShop()
+    public void AutoPlayBuysPotionsAtNearestShop()
     {
         const int Tea = 1010027, HoneyedTea = 1010028, Quay = 10002, Shoals = 10105;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
@@ -620,7 +620,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhereNothingIsLeftToDoItHuntsForAnotherLevel()
+    public void AutoPlayHuntsForNextLevelWhenNoQuestsAreLeft()
     {
         var character = Server.Characters.Find(Chosen.PlayerNo)!;
         foreach (var quest in Server.Tables.questData.values)
@@ -636,7 +636,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItSaysWhoIsTooStrongWhenItHuntsOthersFirst()
+    public void AutoPlayNamesQuestMonsterThatIsStillTooStrong()
     {
         const int Sleepers = 9, Emberwing = 11;
         EnterField();
@@ -652,7 +652,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItLeadsToSomebodyToMeetBeforeItGoesOnWithWhatIsNew()
+    public void AutoPlayLeadsToNpcOfAcceptedQuestBeforeNewQuest()
     {
         const int Lunch = 3, Linnet = 71;
         EnterAfter([1, 2], level: 2, Companion);
@@ -664,7 +664,7 @@ public sealed class AutoPlayJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ItLeavesAChoiceToThePlayerAndGoesOnWithWhatElseThereIs()
+    public void AutoPlayLeavesPetChoiceToPlayerAndDoesAnotherQuest()
     {
         // Auto-play cannot do the only quest left in the chapter, because it asks the player to choose a pet.
         EnterAfter(Enumerable.Range(1, 12).Append(Costume), level: 10, Companion);

@@ -4,7 +4,7 @@ public sealed class ContestJourneyTests : BagJourney
     const int GoldenButton = 5190011;
 
     [Fact]
-    public void TheLookThatIsLikedWins()
+    public void PlayerWithMostVotesWinsCostumeContest()
     {
         EnterField();
         var suli = Invite("Suli");

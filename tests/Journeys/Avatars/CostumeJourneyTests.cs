@@ -6,7 +6,7 @@ public sealed class CostumeJourneyTests : BagJourney
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
 
     [Fact]
-    public void EverybodySeesTheCoatAndItLasts()
+    public void WornCostumeIsVisibleToOthersAndStaysOnAfterLogin()
     {
         EnterField();
         OnServer!.Character.Money = Kind(Coat).buyPrice;
@@ -44,7 +44,7 @@ public sealed class CostumeJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheWardrobeKeepsAllAndGivesBackWhatIsTriedOn()
+    public void CostumesCanBeStoredInWardrobeTriedOnAndTakenOut()
     {
         EnterField();
         foreach (var costume in (int[])[Coat, Boat, Tail])
@@ -84,7 +84,7 @@ public sealed class CostumeJourneyTests : BagJourney
     }
 
     [Fact]
-    public void OldCostumesBecomeATokenAndANewCoat()
+    public void OldCostumesCanBeRecycledIntoTokenOrNewCostume()
     {
         EnterField();
         foreach (var costume in (int[])[Coat, Boat, Ears, Balloon, Tail])

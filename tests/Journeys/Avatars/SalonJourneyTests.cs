@@ -6,7 +6,7 @@ public sealed class SalonJourneyTests : BagJourney
     const int Braids = 7, Rose = 7;
 
     [Fact]
-    public void TwoBraidsInRose()
+    public void HairSalonChangesHairstyleAndColourForMoney()
     {
         EnterField();
         OnServer!.Character.Money = 140;
@@ -24,7 +24,7 @@ public sealed class SalonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void BraidsStayWhenACoatRunsOutMeanwhile()
+    public void NewHairstyleIsAppliedEvenIfRentedCostumeExpiresMeanwhile()
     {
         const int coat = 5120011;
         EnterField();
@@ -47,7 +47,7 @@ public sealed class SalonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AMirrorLeadsBackOnceWhenTheLineBreaksMeanwhile()
+    public void LostConnectionDuringGenderChangeCausesOnlyOneRelogin()
     {
         const int moonMirror = 101010102;
         EnterField();
@@ -66,7 +66,7 @@ public sealed class SalonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ANewFaceIsSeenAlsoWhenTheAnswerWasLostWithTheLine()
+    public void ChangedFaceIsVisibleAfterReconnection()
     {
         EnterField();
         var own = OnServer!.Character;
@@ -79,7 +79,7 @@ public sealed class SalonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AVoiceIsFoundAmongTheSettings()
+    public void CharacterVoiceCanBeChangedInSettings()
     {
         EnterField();
         Settle();
@@ -99,7 +99,7 @@ public sealed class SalonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AVoiceThatWasWonIsHeardAndChosen()
+    public void UnlockedVoiceCanBePreviewedAndSelectedInSettings()
     {
         const int harbourVoice = 6035011;
         EnterField();

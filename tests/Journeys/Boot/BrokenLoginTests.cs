@@ -12,7 +12,7 @@ public sealed class BrokenLoginTests : FieldJourney
     [InlineData(Failure.Cut)]
     [InlineData(Failure.Silence)]
     [InlineData(Failure.Error)]
-    public void EachStepMayFail(Failure failure)
+    public void PlayerCanLogInAfterFailureOfAnyLoginStep(Failure failure)
     {
         foreach (var step in Steps)
         {
@@ -32,7 +32,7 @@ public sealed class BrokenLoginTests : FieldJourney
     [Theory]
     [InlineData(typeof(GetProcessMappingRequest), Failure.Silence)]
     [InlineData(typeof(PvpRoomDetailRequest), Failure.Cut)]
-    public void WhoeverLosesTheLineOnHisWayPlaysTheCharacterHeChose(Type step, Failure failure)
+    public void ConnectionLostDuringLoginStillLoadsSelectedCharacter(Type step, Failure failure)
     {
         var chosen = Chosen;
         Chosen = Make("Torvan");
@@ -46,7 +46,7 @@ public sealed class BrokenLoginTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverComesBackAfterAnotherGameGoesOnAsHimself()
+    public void ReconnectionKeepsCharacterAfterAnotherWasUsedElsewhere()
     {
         var other = Make("Torvan");
         EnterField();
@@ -58,7 +58,7 @@ public sealed class BrokenLoginTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLosesTheLineAgainAndAgainChoosesHisCharacterAndGoesOn()
+    public void RepeatedlyLostConnectionReturnsToCharacterSelection()
     {
         EnterField();
         for (var losses = 0; losses < 4; losses++)
@@ -72,7 +72,7 @@ public sealed class BrokenLoginTests : FieldJourney
     }
 
     [Fact]
-    public void AFaultOfTheGameLeadsBackToTheTitle()
+    public void ClientErrorDuringLoginReturnsToTitleScreen()
     {
         EnterField();
         Net.StartTask(Net.TellOfFailure(Net.StartTask(Fault())));
@@ -90,7 +90,7 @@ public sealed class BrokenLoginTests : FieldJourney
     [Theory]
     [InlineData(7, "127.0.0.1")]
     [InlineData(0, "127.0.0.q")]
-    public void ADamagedListOfServersKeepsNobodyOut(int wrongBit, string host)
+    public void DamagedServerListDoesNotPreventLogin(int wrongBit, string host)
     {
         Server.Requests.Swallows = (session, request) =>
         {

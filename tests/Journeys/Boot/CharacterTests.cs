@@ -19,7 +19,7 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
-    public void APlayerMakesChoosesAndDeletesCharacters()
+    public void CharactersCanBeCreatedSelectedAndDeleted()
     {
         Press<TitleWindow>("tapToStartButton");
         Assert.Equal(GetStringTable(CharacterCreateUI23), Told());
@@ -69,7 +69,7 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
-    public void WhoseNameWasTakenChoosesAnotherBeforeGoingOn()
+    public void CharacterMarkedForRenamingNeedsNewNameAtNextLogin()
     {
         Press<TitleWindow>("tapToStartButton");
         Told();
@@ -96,7 +96,7 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
-    public void WhoeverDeletesTheLastOfAGuildIsToldThatItEnds()
+    public void DeletingLastGuildMemberWarnsThatGuildWillDisband()
     {
         Press<TitleWindow>("tapToStartButton");
         Told();
@@ -120,7 +120,7 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
-    public void OneMorePlaceInTheListIsForSale()
+    public void AdditionalCharacterSlotCanBeBoughtInCharacterList()
     {
         Press<TitleWindow>("tapToStartButton");
         Told();
@@ -138,7 +138,7 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
-    public void TheTitleHasDrawersAndAWayOut()
+    public void TitleScreenMenuOpensAndClosesAndEscapeKeyQuitsGame()
     {
         Press<TitleWindow>("menuButton");
         Until(() => Drawers.All(drawer => drawer is { isOpen: true, animationing: false }), "open drawers");
@@ -157,7 +157,7 @@ public sealed class CharacterTests : Journey
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EnterBeginsWhereverTheMouseWasBefore(bool closesByKey)
+    public void EnterKeyStartsGameAfterTitleDialogWasClosed(bool closesByKey)
     {
         Press<TitleWindow>("langChangeButton");
         Until(() => Open<SelectValueDialog>() is not null, "the languages");
@@ -177,7 +177,7 @@ public sealed class CharacterTests : Journey
     }
 
     [Fact]
-    public void ANewLanguageOpensTheTitleAnew()
+    public void LanguageChangeReloadsTitleScreen()
     {
         Press<TitleWindow>("langChangeButton");
         var before = Open<TitleWindow>();

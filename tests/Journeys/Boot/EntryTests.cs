@@ -6,7 +6,7 @@ public sealed class EntryTests : FieldJourney
     const int NoPlace = 1, Full = 3, OtherProcess = 6, Busy = 10, NotAllowed = 52, Unknown = 99;
 
     [Fact]
-    public void EachAnswerLeadsOn()
+    public void MapEntryIsRetriedOrRefusedAccordingToServerResponse()
     {
         Check([NoPlace, NoPlace, NoPlace], isIn: true);
         Check([NoPlace, NoPlace, NoPlace, NoPlace], isIn: false, SystemUI6);
@@ -19,7 +19,7 @@ public sealed class EntryTests : FieldJourney
     }
 
     [Fact]
-    public void AFullChannelSendsARelogElsewhere()
+    public void ReconnectionSwitchesChannelWhenPreviousOneIsFull()
     {
         EnterField();
         var asked = new List<int>();
@@ -31,7 +31,7 @@ public sealed class EntryTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsPutOutByASecondGameReadsWhyAndStaysOut()
+    public void SecondLoginLogsOutFirstGameWithExplanation()
     {
         EnterField();
         var second = new Guest(Server, OnServer!, (condition, what) => Until(condition, what));
@@ -43,7 +43,7 @@ public sealed class EntryTests : FieldJourney
     }
 
     [Fact]
-    public void AuthenticationReportsHowItWent()
+    public void AuthenticationRetriesTemporaryErrorsAndReportsResult()
     {
         const int success = 16, outdated = 1, closed = 3, badTiming = 4, oldToken = 5, wrongCountry = 6;
         (int[] answers, int code)[] cases =

@@ -6,7 +6,7 @@ public sealed class MissingMapTests() : FieldJourney(hasOwnContent: true)
     const int Meadow = 10101;
 
     [Fact]
-    public void TheWayHomeIsOpenAlsoRightAfterTheStart()
+    public void PlayerCanReturnToTownIfMapCannotBeLoadedAtLogin()
     {
         Places.At(Server, Meadow, 0).Put(Server.Characters.Find(Chosen.PlayerNo)!);
         File.Delete(Path.Combine(Served, "win1", GlobalResources.instance.fieldData.Find(Meadow)!.landscape + ".kiln3d"));

@@ -16,7 +16,7 @@ public sealed class NextCharacterTests : FieldJourney
     readonly HashSet<string> _restless = [];
 
     [Fact]
-    public void ACharacterInheritsNothing()
+    public void SwitchingCharactersLeavesNoDataOfPreviousOne()
     {
         var next = Chosen;
         var before = Make("Torvan");

@@ -15,7 +15,7 @@ public sealed class StartUpTests : Journey
     static TextDialogBase? Message => Scenes.FindComponent<TextDialogBase>();
 
     [Fact]
-    public void ANewPlayerComesToTheTitle()
+    public void FirstStartReachesTitleScreenWithoutErrors()
     {
         Begin();
         Until(() => Title is not null, "the title");
@@ -27,7 +27,7 @@ public sealed class StartUpTests : Journey
     }
 
     [Fact]
-    public void AllFieldsCanBeFetchedInAdvance()
+    public void AllMapsCanBeDownloadedFromTitleScreen()
     {
         Begin();
         Until(() => Scenes.FindComponent<TitleControl>() is { isBusy: false } && FadeView.instance.isIdle, "the title");
@@ -73,7 +73,7 @@ public sealed class StartUpTests : Journey
 
     [Theory]
     [MemberData(nameof(Steps))]
-    public void AFailureIsToldAndLeadsOn(string step)
+    public void StartupFailureShowsMessageThenQuitsRetriesOrContinues(string step)
     {
         var (breakIt, text, wayOn) = Failures[step];
         Begin();
@@ -92,7 +92,7 @@ public sealed class StartUpTests : Journey
     [Theory]
     [InlineData(KeyCode.Return)]
     [InlineData(KeyCode.Escape)]
-    public void NobodyAnswersAMessageThatIsNotSeenYet(KeyCode key)
+    public void KeysDoNotCloseMessageBeforeItIsVisible(KeyCode key)
     {
         Begin();
         Until(() => Scenes.FindComponent<InitGameSystem>() is { AllowShowDialog: false }, "the logo");

@@ -4,7 +4,7 @@ using Morvik.Context.PlayerPrefsService;
 public sealed class TransferTests : Journey
 {
     [Fact]
-    public void ACodeBringsAnAccountFromAnotherDevice()
+    public void TransferCodeLoadsAccountFromAnotherDevice()
     {
         var other = Server.Accounts.Create(Server.Now);
         var code = Server.Secrets.Give(other, SecretKind.TransferCode);
@@ -29,7 +29,7 @@ public sealed class TransferTests : Journey
     }
 
     [Fact]
-    public void WhoeverLostTheKeyOfHisAccountIsToldAndComesBackWithACode()
+    public void AccountWithLostKeyCanBeRecoveredWithTransferCode()
     {
         var former = Server.Accounts.Create(Server.Now);
         former.HasPlayed = true;
@@ -53,7 +53,7 @@ public sealed class TransferTests : Journey
     }
 
     [Fact]
-    public void WhoeverPlaysInAFriendsWorldHasLostNothing()
+    public void JoiningAnotherServerCreatesAccountWithoutLossWarning()
     {
         ApplicationConfig.lastAuthZovId = "ACCNTATHME";
         new SecretFile("account").Write([.. Enumerable.Repeat((byte)'k', 64)]);

@@ -6,7 +6,7 @@ public sealed class GrowthJourneyTests : HuntJourney
     static StatusUpContent Points => Scenes.FindComponent<StatusUpContent>()!;
 
     [Fact]
-    public void PointsOfANewLevelMakeBlowsHarder()
+    public void StrengthPointsFromLevelUpIncreaseAttackDamage()
     {
         EnterField();
         WalkToMeadow();
@@ -37,7 +37,7 @@ public sealed class GrowthJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void AGrownCharacterTakesPointsBackForACup()
+    public void ResetItemLetsPlayerRedistributeStatusPoints()
     {
         EnterField();
         Settle();

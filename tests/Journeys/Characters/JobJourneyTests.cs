@@ -8,7 +8,7 @@ public sealed class JobJourneyTests : FieldJourney
     static JobChangeContentView Page => Scenes.FindComponent<JobChangeContentView>()!;
 
     [Fact]
-    public void ASecondJobOpensForWhatItAsksAndComesWithItsSkills()
+    public void AdvancedJobCostsMaterialsAndKeepsOneSkillOfFormerJob()
     {
         EnterField();
         var character = OnServer!.Character;
@@ -51,7 +51,7 @@ public sealed class JobJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AFirstJobBeginsWithAWeaponAndABarAlsoWhereTheBagIsFullAndTheLineBreaks()
+    public void FirstJobGivesUsableSkillsDespiteFullBagAndLostConnection()
     {
         EnterField();
         OnServer!.Character.Level = 6;
@@ -89,7 +89,7 @@ public sealed class JobJourneyTests : FieldJourney
     [InlineData(23, 18, 43, "Starfletcher")]
     [InlineData(42, 30, 52, "Moonblade")]
     [InlineData(54, 30, 64, "Lampwarden")]
-    public void OtherLinesGoOnAtLiselotsToo(int job, int level, int next, string name)
+    public void JobsOfAllRanksCanAdvanceToNextJob(int job, int level, int next, string name)
     {
         EnterField();
         var character = OnServer!.Character;

@@ -6,7 +6,7 @@ public sealed class BattleJourneyTests : FieldJourney
 
     /// <summary>The client detects when another player's attack hits its own character, and counts only attacks of opponents.</summary>
     [Fact]
-    public void OnlyTheBlowsOfOpponentsAreFelt()
+    public void OnlyAttacksByOpponentsDamagePlayer()
     {
         EnterField();
         var guest = Invite("Suli");

@@ -5,7 +5,7 @@ public sealed class FightJourneyTests : HuntJourney
     const int Town = 10001, Kilnwalker = 4;
 
     [Fact]
-    public void APlayerWinsFightsRisesALevelMeetsItsMasterAndComesHome()
+    public void DefeatedMonstersGiveRewardsAndDeadPlayerRevivesInTown()
     {
         EnterField();
         WalkToMeadow();
@@ -33,7 +33,7 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ABlowOutOfAJumpComesDownWithWhoeverStrikes()
+    public void AirAttackHitsEnemyAndReturnsPlayerToGround()
     {
         EnterField();
         WalkToMeadow();
@@ -47,7 +47,7 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void AHeldAttackGoesNowhereWhenNobodyIsThere()
+    public void HoldingAttackWithoutEnemyDoesNotMovePlayer()
     {
         EnterField();
         Settle();
@@ -57,7 +57,7 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void NobodyStrikesBackwardsOnASlowMachine()
+    public void AttackDirectionStaysForwardAtLowFrameRate()
     {
         EnterField();
         Settle();
@@ -72,7 +72,7 @@ public sealed class FightJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void TwoWhoFightTheSameMonsterAgreeAboutItsLife()
+    public void PlayersFightingSameMonsterSeeSameHealth()
     {
         const int Blow = 1;
         EnterField();

@@ -6,7 +6,7 @@ public sealed class SkillJourneyTests : HuntJourney
     static SkillTouchButtonController Button => ShortCutManager.m_inst!.shortcutControllers[Slot];
 
     [Fact]
-    public void APlayerLearnsASkillLaysItOnTheBarAndUsesIt()
+    public void LearnedSkillCanBePlacedOnShortcutBarAndUsed()
     {
         EnterField();
         WalkToMeadow();
@@ -44,7 +44,7 @@ public sealed class SkillJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhatIsOnlyMarkedIsNotLostUnasked()
+    public void ClosingSkillWindowWithUnsavedChoiceAsksForConfirmation()
     {
         Input.AttachPad(0);
         EnterField();
@@ -72,7 +72,7 @@ public sealed class SkillJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ANoticeThatIsTappedOverAPlanAsksWhatShallBecomeOfIt()
+    public void ClickingNotificationAsksWhetherToLearnSelectedSkills()
     {
         EnterField();
         OnServer!.Character.Level = 2;
@@ -103,7 +103,7 @@ public sealed class SkillJourneyTests : HuntJourney
 
     // A transformed character has skills of its own, and the server refuses all others.
     [Fact]
-    public void ASkillPressedWhileAShapeIsPutOnDoesNotRestForNothing()
+    public void SkillRefusedDuringTransformationStartsNoCooldown()
     {
         const int petals = 228, warmHands = 225, staff = 2010041, threadmage = 4, cane = 8;
         var character = Server.Characters.Find(Chosen.PlayerNo)!;

@@ -9,7 +9,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     SkillTreeContentView Page => Scenes.FindComponent<SkillTreeContentView>()!;
 
     [Fact]
-    public void APlayerLearnsAlongATreeAndThinksAgain()
+    public void SkillTreeChoicesCanBeUndoneWithResetItem()
     {
         Enter(level: 28, jobExp: 3000);
         OpenTree();
@@ -51,7 +51,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     [Theory]
     [InlineData("tree", "4201, 4211")]
     [InlineData("bag", "4201")]
-    public void WhatIsForgottenKeepsItsPlaceOnTheBarAndWhatIsLeftCanBeUsed(string door, string usable)
+    public void ForgottenSkillsKeepShortcutsAndRemainingSkillsStayUsable(string door, string usable)
     {
         const int light = 4201;
         Enter(level: 28, jobExp: 3000);
@@ -87,7 +87,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void PadAndKeysLeadThroughTheTreeAndNothingIsLostUnasked(bool isPad)
+    public void GamepadAndKeysOperateSkillTreeWithoutLosingUnsavedChoices(bool isPad)
     {
         if (isPad)
             Input.AttachPad(0);
@@ -145,7 +145,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ASkillThatWorksByItselfIsSwitchedWhereItGrows()
+    public void ContinuousSkillIsActivatedInSkillTreeAndExpires()
     {
         Enter(level: 28, jobExp: 0);
         OnServer!.Character.Skills.AddRange([Song, WarmSkin]);
@@ -164,7 +164,7 @@ public sealed class SkillTreeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AQuestThatASkillWantsIsOfferedAtOnce()
+    public void SkillTreeOpensQuestRequiredForSkill()
     {
         const int light = 12;
         Enter(level: 28, jobExp: 3000);

@@ -9,7 +9,7 @@ public sealed class TraitJourneyTests : FieldJourney
     Player Suli(Guest guest) => Server.World.Find(guest.No)!;
 
     [Fact]
-    public void ASkillThatMakesFasterForGoodDoesSoForEverybody()
+    public void SkillSpeedBonusIsPermanentAndVisibleToOtherPlayers()
     {
         EnterField();
         Learn(OnServer!);
@@ -33,7 +33,7 @@ public sealed class TraitJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TheStrongestElementsStandBesideTheNameAndColourTheBlows()
+    public void StrongElementsAreShownBesideNameAndOnHits()
     {
         EnterField();
         var suli = Invite("Suli");
@@ -55,7 +55,7 @@ public sealed class TraitJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TeasMakeSkillsCheaperAndPeopleLarger()
+    public void DrinkEffectsReduceSkillCostAndEnlargeCharacter()
     {
         EnterField();
         foreach (var tea in (int[])[YeastTea, SecondDayTea])

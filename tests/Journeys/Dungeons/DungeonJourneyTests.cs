@@ -12,7 +12,7 @@ public sealed class DungeonJourneyTests : FieldJourney
     static string Count => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault() ?? "";
 
     [Fact]
-    public void OneChoosesAWayClearsTheLastFloorAndStandsAgainWhereHeCameFrom()
+    public void DungeonIsClearedFloorByFloorAndReturnsPlayerToEntrance()
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -50,7 +50,7 @@ public sealed class DungeonJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHoldsAFortFindsAWayOnBehindTheRulerAndAStrangerFindsNothing()
+    public void FortDungeonOpensOnlyToFortOwnersAndContinuesAfterBoss()
     {
         const int backDoor = 2131, hall = 30520, savings = 30521, talkedToDelve = 2101, deepThread = 6021001;
         EnterField();
@@ -90,7 +90,7 @@ public sealed class DungeonJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AutoPlayGoesAllTheWayByItself()
+    public void AutoPlayLeadsThroughWholeDungeonAndOut()
     {
         EnterField();
         Prepare(OnServer!.Character);

@@ -13,7 +13,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Single();
 
     [Fact]
-    public void OneSetsOutWithTheParty()
+    public void PartyDungeonAdmitsOnlyPartyMembers()
     {
         GoToDelve();
         var suli = Invite("Suli");
@@ -78,7 +78,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsTiredRestsOnTheWayToAFriendAndFindsBackToHim()
+    public void PlayerCanRestoreAdventurePointsToJoinDungeonOfFriend()
     {
         GoToDelve();
         var suli = Invite("Suli");
@@ -114,7 +114,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsWeakerThanHisOwnRoomAsksComesBackIntoIt()
+    public void DungeonCreatorCanReturnDespiteInsufficientCombatPower()
     {
         GoToDelve();
         GoDown("A damp door", "The Great Wash", Yard);
@@ -123,7 +123,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHasLeftAFriendOpensARoomOfHisOwn()
+    public void PlayerWhoLeftDungeonOfFriendCanOpenOwnDungeon()
     {
         GoToDelve();
         var suli = Invite("Suli");
@@ -150,7 +150,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverThinksTooLongAboutHisRoomOpensAnotherOne()
+    public void ReturningToClosedDungeonShowsReasonAndOffersNewOne()
     {
         GoToDelve();
         GoDown("Delve", "The Button Cellar", Cellar);
@@ -168,7 +168,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void NothingTakesADungeonFromWhoeverHasPaidForItWithoutAQuestion()
+    public void GivingUpPaidDungeonSeatAlwaysRequiresConfirmation()
     {
         GoToDelve();
         GoDown("Delve", "The Button Cellar", Cellar);
@@ -217,7 +217,7 @@ public sealed class DungeonRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OneGoesAloneByPadAndPaysOnce()
+    public void DungeonCanBeEnteredWithGamepadAndIsPaidOnlyOnce()
     {
         GoToDelve();
         Visit("Delve", hasMenu: false);

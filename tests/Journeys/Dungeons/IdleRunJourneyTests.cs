@@ -4,7 +4,7 @@ public sealed class IdleRunJourneyTests : FieldJourney
     const int Nod = 2201, Winks = 2201, RiftStone = 4030021;
 
     [Fact]
-    public void NodGoesAndBringsSomethingBack()
+    public void IdleRunStartsAtNpcAndDeliversReward()
     {
         EnterField();
         GrowTo(13);

@@ -9,7 +9,7 @@ public sealed class RaidJourneyTests : FieldJourney
     RaidRoom Room => Server.Get<Rooms>().Open.OfType<RaidRoom>().Single();
 
     [Fact]
-    public void OneCallsTheAdmiralAndIsPaidBySalver()
+    public void SummonedRaidBossGivesRewardAndPlayerReturnsAfterwards()
     {
         GoToTheShoals();
         var before = Own.Transform.Position;
@@ -32,7 +32,7 @@ public sealed class RaidJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AnotherComesByThePortal()
+    public void OtherPlayersCanJoinRaidThroughPortal()
     {
         GoToTheShoals();
         var suli = Invite("Suli");
@@ -67,7 +67,7 @@ public sealed class RaidJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void BitternLeadsBackAndWhoeverForgetsSalverHasHisShareAllTheSame()
+    public void PlayerCanReenterRaidAndGetsUncollectedRewardOnLeaving()
     {
         GoToTheShoals();
         Server.Get<Raids>().Call(OnServer!, Server.Tables.itemData.Find(Whistle)!);

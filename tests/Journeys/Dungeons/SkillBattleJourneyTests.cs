@@ -14,7 +14,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     static string[] Counts => [.. Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value)];
 
     [Fact]
-    public void OneFightsFallsGetsUpReadsTheResultAndStandsAgainWhereHeCameFrom()
+    public void SkillBattleResultIsRankedAndPlayerReturnsAfterwards()
     {
         GoToTempo();
         var before = Own.Transform.Position;
@@ -52,7 +52,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TwoGuildsOfAnAllianceScrubOnePotAndStandOnTheBoardTogether()
+    public void AlliedGuildsPlaySkillBattleTogetherAndBothAreRanked()
     {
         const int scullery = 30362;
         GoToTempo();
@@ -98,7 +98,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TwoRaceToTheSink()
+    public void FirstPlayerAtGoalWinsSkillBattleRace()
     {
         GoToTempo();
         var suli = Invite("Suli");
@@ -131,7 +131,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatTheServerOpensIsFoundAmongTheRoomsOfOthers()
+    public void ScheduledSkillBattleIsListedAmongJoinableRooms()
     {
         GoToTempo();
         var battle = Server.Tables.technicalBattleData.Find(FullHour)!;

@@ -13,7 +13,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void ABladeIsAwakenedWithItsTwin()
+    public void AwakeningWeaponConsumesSecondOneOfSameKind()
     {
         EnterField();
         Settle();
@@ -54,7 +54,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoHasNoTwinHearsWhatWouldDo()
+    public void AwakeningNamesSuitableWeaponIfNoneIsInBag()
     {
         EnterField();
         Settle();
@@ -72,7 +72,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AHandLeadsToTheTwinAndOut()
+    public void TutorialGuidesPlayerThroughAwakening()
     {
         EnterField();
         Settle();
@@ -92,7 +92,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoLearnsItDecidesHimselfWhetherLevelsOfUpgradeGo(bool byKeys)
+    public void AwakeningTutorialLetsPlayerKeepUpgradeLevels(bool byKeys)
     {
         EnterField();
         Settle();
@@ -116,7 +116,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     static bool IsAsked() => Scenes.FindComponent<YesNoDialog>() is not null;
 
     [Fact]
-    public void ABladeGetsAnElementAndAnEnemy()
+    public void SmithAddsElementAndRaceEnhancementToWeapon()
     {
         const int TideStone = 1043012, Wool = 4010021, KiteTail = 4010071;
         EnterField();
@@ -157,7 +157,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatLiesInTheBagGetsAnElementFromWhoeverOffersNothingElse()
+    public void ElementCanBeAddedToUnequippedWeaponWithOwnedStone()
     {
         const int EmberStone = 1043011, GaleStone = 1043013;
         EnterField();
@@ -180,7 +180,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ABladeIsAwakenedInARowAndStaysInTheList()
+    public void WeaponStaysInListAfterSeveralAwakeningsInRow()
     {
         const int Spool = 4030013;
         EnterField();
@@ -204,7 +204,7 @@ public sealed class AwakeningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheBagGivesAWornBladeAnElementAsWell()
+    public void ElementCanBeAddedToEquippedWeaponFromBag()
     {
         const int EmberStone = 1043011, DeepEmberStone = 1043031, Lid = 3062121, Hat = 3010021;
         EnterField();
@@ -237,7 +237,7 @@ public sealed class AwakeningJourneyTests : BagJourney
 
     // Tests game data with stones of different ranks. In that case the player selects all materials by hand.
     [Fact]
-    public void ABladeIsAwakenedWithWhatIsPickedOutOfBagAndGarage()
+    public void AwakeningAcceptsMaterialsSelectedFromBagAndStorage()
     {
         EnterField();
         Settle();

@@ -11,7 +11,7 @@ public sealed class BulkJourneyTests : BagJourney
     List<LocalServer.Item> Mine(int no) => Server.Items.In((int)InventoryType.BAG, Me).FindAll(item => item.No == no);
 
     [Fact]
-    public void TenPiecesShareAHeapOfThreadInTheOrderThatThePlayerSets()
+    public void BulkUpgradeFollowsSelectedOrderUntilMoneyRunsOut()
     {
         EnterField();
         Settle();
@@ -51,7 +51,7 @@ public sealed class BulkJourneyTests : BagJourney
     }
 
     [Fact]
-    public void OfThreePiecesThoseGrowUpThatHaveWhatTheyNeed()
+    public void BulkEvolutionChangesOnlyItemsWithEnoughMaterials()
     {
         EnterField();
         Settle();

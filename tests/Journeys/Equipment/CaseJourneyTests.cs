@@ -17,7 +17,7 @@ public sealed class CaseJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ACharmGoesThroughTheCommonCaseAndKeepsSleepAway()
+    public void ItemInProtectionCaseGivesStatusResistance()
     {
         Give(Charm, 1);
         Visit("Latch");
@@ -53,7 +53,7 @@ public sealed class CaseJourneyTests : FieldJourney
 
     // The common case holds items that give bonuses without being worn. Its slots can also be filled and emptied on the equipment screen.
     [Fact]
-    public void TheEquipmentScreenHasTheSamePlaces()
+    public void CommonCaseSlotsCanBeChangedOnEquipmentScreen()
     {
         Give(EmberRing, 1);
         Assert.NotNull(OnServer!.Bag.Carry(Ring(), 1, InventoryType.COMMON_CASE));
@@ -82,7 +82,7 @@ public sealed class CaseJourneyTests : FieldJourney
     [Theory]
     [InlineData(Charm, EquipGroup.Resist)]
     [InlineData(Rune, EquipGroup.Crystal)]
-    public void WhatIsBetterOffInItsCaseMovesThere(int thing, EquipGroup group)
+    public void EquipmentRecommendationMovesCaseItemsIntoTheirCase(int thing, EquipGroup group)
     {
         Give(thing, 1);
         OnServer!.Character.Worn[EquipListResponsePacket.EquipParts.Accessory1] = OnServer.Bag.Free(thing)[0].Uid;
@@ -98,7 +98,7 @@ public sealed class CaseJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void APetDreamsInItsCase()
+    public void PetCanBePutIntoCaseAndTakenOut()
     {
         var pets = Server.Get<LocalServer.Pets>();
         Assert.True(pets.Give(OnServer!.Character, Dozekit));
@@ -115,7 +115,7 @@ public sealed class CaseJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TenDewdropsAreHandedIn()
+    public void HandingInOwedItemsSettlesDebt()
     {
         OnServer!.Character.Dues = [new(PenaltyType.Delivery, Dewdrop, 10)];
         OnServer.Save();

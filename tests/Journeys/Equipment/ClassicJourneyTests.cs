@@ -9,7 +9,7 @@ public sealed class ClassicJourneyTests : BagJourney
     static EquipSetContentView Page => Scenes.FindComponent<EquipSetContentView>()!;
 
     [Fact]
-    public void TwoSetsAreMadeSwitchedAndFoundAgain()
+    public void EquipmentSetsCanBeSwitchedAndAreSaved()
     {
         EnterField();
         OnServer!.Character.Level = 3;
@@ -36,7 +36,7 @@ public sealed class ClassicJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AHoodIsWornBelowItsLevelAndTheBestIsChosen()
+    public void RiftStoneLetsPlayerWearHigherLevelItemAndBestWeaponIsRecommended()
     {
         EnterField();
         OnServer!.Character.Level = 5;
@@ -66,7 +66,7 @@ public sealed class ClassicJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AClosedPlaceForAnExtraLeadsToTheShopAndBack()
+    public void LockedCostumeSlotLeadsToShopAndBack()
     {
         EnterField();
         GrowTo(10);
@@ -83,7 +83,7 @@ public sealed class ClassicJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AnOwlGivesWayToAHatAndCostumesHaveSetsToo()
+    public void CostumeSetsAreSavedAndHatReplacesOnePieceCostume()
     {
         EnterField();
         foreach (var thing in (int[])[Owl, Boat, Coat, Tail, Hook])

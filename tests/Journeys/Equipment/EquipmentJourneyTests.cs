@@ -10,7 +10,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     static EquipContentView Page => Scenes.FindComponent<EquipContentView>()!;
 
     [Fact]
-    public void ABetterWeaponIsPutOnHitsHarderAndStaysOn()
+    public void BetterWeaponRaisesAttackAndStaysEquippedAfterLogin()
     {
         EnterField();
         Settle();
@@ -43,7 +43,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoeverReachesTheLastLevelWhileHeChangesHoldsTheNewWeapon()
+    public void LevelUpWhileChangingWeaponStillShowsNewWeapon()
     {
         EnterField();
         Give(Bow, 1);
@@ -54,7 +54,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsPutOnWhileTheGameAsksForTheClothesIsSeen()
+    public void WeaponChangedDuringAppearanceUpdateIsShown()
     {
         EnterField();
         Give(Bow, 1);
@@ -67,7 +67,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ALentCostumeIsWornAndGoesBack()
+    public void RentedCostumeCanBeWornAndDisappearsWhenTakenOff()
     {
         const int hat = 5110021;
         EnterField();
@@ -96,7 +96,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatRunsOutWhileOneLooksAtItIsGone()
+    public void ExpiredRentedCostumeDisappearsFromOpenEquipmentScreen()
     {
         const int coat = 5120011;
         EnterField();
@@ -116,7 +116,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsHiredTellsHowLongItStays()
+    public void EquipmentScreenShowsRemainingTimeOfRentedItem()
     {
         const int ram = 6038541;
         EnterField();
@@ -130,7 +130,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ARobeGoesAltogetherWhenAnOwlIsPutOn()
+    public void ReplacingOnePieceCostumeEmptiesAllItsSlots()
     {
         const int robe = 5150041, owl = 5150021;
         EnterField();
@@ -148,7 +148,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheFourthBestAccessoryFindsTheFifthPlace()
+    public void RecommendedAccessoriesFillAllUnlockedSlots()
     {
         const int everyPlaceOpens = 97;
         int[] things = [3040011, 3040211, 3040221, 3040304];
@@ -182,7 +182,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheBestThatTheLevelAllowsIsChosen()
+    public void RecommendationEquipsBestWeaponAllowedByLevel()
     {
         EnterField();
         var guest = Invite("Suli");
@@ -207,7 +207,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     [Theory]
     [InlineData(Bow)]
     [InlineData(Staff)]
-    public void NewcomersKeepTheBetterBowOrStaff(int weapon)
+    public void RecommendationKeepsBetterBowOrStaffOfBeginner(int weapon)
     {
         EnterField();
         GrowTo(3);
@@ -224,7 +224,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AWornBladeIsFedWhereItIsSeen()
+    public void EquippedWeaponCanBeUpgradedOnEquipmentScreen()
     {
         EnterField();
         Give(Thread, 5);
@@ -244,7 +244,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void PetsComeAlongAndDreamInTheirPlaces()
+    public void PetsCanBeActivatedAndPutIntoCaseOnEquipmentScreen()
     {
         EnterField();
         var pets = Server.Get<LocalServer.Pets>();
@@ -292,7 +292,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ABeadCountsInItsCaseAndComesOutForAnEyelet()
+    public void SoulOrbGivesBonusInCaseAndRemovalCostsItem()
     {
         const int bell = 1042101, eyelet = 4041011;
         EnterField();
@@ -327,7 +327,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void QuickChangeGoesThroughThreeSets()
+    public void QuickChangeSkillCyclesThroughEquipmentSets()
     {
         const int quickChange = 131;
         EnterField();
@@ -375,7 +375,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsFoundBehindTheScreenIsChosenAndASetBringsItsOwnRank()
+    public void NewLootIsRecommendedAndSavedEquipmentSetCanBeRestored()
     {
         EnterField();
         OnServer!.Character.Level = 5;
@@ -412,7 +412,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ASetIsNamedAndSavedInOneGo()
+    public void EquipmentSetKeepsNewNameWhenSavedImmediately()
     {
         EnterField();
         OpenGear();
@@ -442,7 +442,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheNameOfASetOutlastsABrokenLine()
+    public void EnteredEquipmentSetNameSurvivesLostConnection()
     {
         EnterField();
         OpenGear();
@@ -466,7 +466,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     [InlineData(TutorialActionElement.ActionType.RecommendEquip)]
     [InlineData(TutorialActionElement.ActionType.RecommendAutoEquip)]
     [InlineData(TutorialActionElement.ActionType.EquipEvolution, "0", "true")]
-    public void AHandLeadsThroughTheLessonsOfGear(TutorialActionElement.ActionType kind, params string[] parameters)
+    public void TutorialsGuidePlayerToEquipAndEvolveWeapon(TutorialActionElement.ActionType kind, params string[] parameters)
     {
         EnterField();
         OnServer!.Character.Level = 5;
@@ -483,7 +483,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ABladeGrowsUpDuringItsLesson()
+    public void EvolutionTutorialEvolvesWeapon()
     {
         EnterField();
         var own = OnServer!.Character;
@@ -502,7 +502,7 @@ public sealed class EquipmentJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheSmithsOwnMenuLeadsNewcomersToTheWorkAndOutAgain()
+    public void UpgradeTutorialStartsInSmithMenuAndReturnsPlayerToGame()
     {
         EnterField();
         OnServer!.Character.Level = 5;

@@ -14,7 +14,7 @@ public sealed class RefiningJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void AWornBladeIsRefinedUntilItHasToBecomeSomethingBetter()
+    public void WeaponCanBeRefinedUntilItMustEvolve()
     {
         Begin(money: 200);
         Give(Thimble, 9);
@@ -36,7 +36,7 @@ public sealed class RefiningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void RefinementThatHasAJarIsRefinedInItsCase()
+    public void RefiningItemInsideCaseIncreasesAttack()
     {
         const int jarOfShine = 3051013;
         Begin(money: 200);
@@ -55,7 +55,7 @@ public sealed class RefiningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void JarsAreAwakenedAndPassTheirLimitInTheirCases()
+    public void ItemsInCasesCanBeAwakenedAndUpgradedBeyondLimit()
     {
         const int jarOfWaking = 3051011, jarOfDepth = 3051012, spool = 4030013, riftStone = 4030021, crystal = 4030031;
         Begin(money: 1000);
@@ -85,7 +85,7 @@ public sealed class RefiningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void SeveralStepsInARowLeadBackToTheSmith()
+    public void RepeatedRefiningReturnsToSmithMenuWhenFinished()
     {
         Begin(money: 200);
         Give(Thimble, 9);
@@ -100,7 +100,7 @@ public sealed class RefiningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ItGrowsPastItsLimitAsFarAsWasShown()
+    public void UpgradeBeyondLimitRaisesWeaponByPreviewedAmount()
     {
         Begin(money: 1000);
         Give(NightThread, 20);
@@ -122,7 +122,7 @@ public sealed class RefiningJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ItTakesOverAnEchoWhichIsGoneThen()
+    public void EchoItemTransfersBonusesToWeaponAndIsConsumed()
     {
         Begin(money: 149);
         Give(Echo, 1);

@@ -14,7 +14,7 @@ public sealed class SlotJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void ABeadGoesInForEyeletsAndComesOutAgain()
+    public void BeadInWeaponSlotRaisesAttackUntilRemoved()
     {
         EnterField();
         Give(Eyelet, 2);
@@ -43,7 +43,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ToolsAndBeadsFindTheirEquipmentThemselves()
+    public void UsingSlotToolItemOrBeadOffersSuitableEquipment()
     {
         EnterField();
         Give(Awl, 1);
@@ -73,7 +73,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ASparkRaisesTheElementOfWhatIsWorn()
+    public void ElementOfEquippedWeaponCanBeBoostedTemporarily()
     {
         EnterField();
         var blade = Worn;
@@ -97,7 +97,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatADeepStoneGivesHasNoEnd()
+    public void PermanentElementShowsNoRemainingTime()
     {
         const int DeepTideStone = 1043032;
         EnterField();
@@ -113,7 +113,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ABeadGrowsInsideABladeByWhatItHears()
+    public void BeadInsideWeaponGainsLevelsFromMaterials()
     {
         EnterField();
         var blade = Worn;
@@ -136,7 +136,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void GarnetCoaxesAStoneOutOfABlade()
+    public void ElementStoneCanBeRemovedFromWeaponByNpc()
     {
         EnterField();
         var blade = Worn;
@@ -150,7 +150,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ARiftStoneLetsANewcomerWearABetterCoat()
+    public void RiftStoneLetsBeginnerWearHigherLevelArmour()
     {
         const int RiftStone = 4030021;
         EnterField();
@@ -168,7 +168,7 @@ public sealed class SlotJourneyTests : BagJourney
 
     // Usually, opening a slot in gear uses up eyelets. This test uses game data in which it requires tools instead.
     [Fact]
-    public void SlotsAreOpenedAndEmptiedWithToolsWhereEyeletsAreUnknown()
+    public void WeaponSlotCanBeOpenedAndItsBeadRemovedWithToolItems()
     {
         EnterField();
         Set("EnableFunctionalItemsAggregate", "false");
@@ -196,7 +196,7 @@ public sealed class SlotJourneyTests : BagJourney
     }
 
     [Fact]
-    public void GrowthComesOutWhereItHasCasesOfItsOwn()
+    public void AwakeningAndRefinementCanBeExtractedFromWeapon()
     {
         EnterField();
         Set("EnableSplitEquipSpecialUpgrade", "true");

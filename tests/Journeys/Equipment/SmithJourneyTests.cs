@@ -11,7 +11,7 @@ public sealed class SmithJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void EveryWindowLeadsBackToTheSmith()
+    public void ClosingUpgradeWindowReturnsToSmithMenu()
     {
         EnterField();
         Visit("Tolla");
@@ -24,7 +24,7 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ABladeGrowsUpTwiceInARow()
+    public void WeaponEvolvesSeveralStepsUntilMaterialsAreMissing()
     {
         EnterField();
         Me.Level = 20;
@@ -50,7 +50,7 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatMayFailIsMadeCertainOutOfTheBag()
+    public void ProtectionItemsGuaranteeEvolutionStartedFromBag()
     {
         EnterField();
         Me.Level = 20;
@@ -107,7 +107,7 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TwoBladesBecomeOneForWhoeverHasFoundTheMoon()
+    public void TwoWeaponsCanBeCombinedAfterRequiredQuest()
     {
         const int firstLight = 2010014, cloudsplitter = 2010152, daybreak = 2010153, whoHasTheMoon = 32, emberHeart = 4010041, riftStone = 4030021;
         EnterField();
@@ -145,7 +145,7 @@ public sealed class SmithJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsMeltedDownGivesSomethingNewOrNothing()
+    public void MeltingEquipmentCreatesNewItemOrLosesMaterials()
     {
         EnterField();
         Me.Level = 20;

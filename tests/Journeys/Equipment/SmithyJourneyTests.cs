@@ -11,7 +11,7 @@ public sealed class SmithyJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void ABladeIsAwakenedAndRefinedSeveralTimesInARow()
+    public void EquippedWeaponCanBeAwakenedAndRefinedSeveralTimesInRow()
     {
         EnterField();
         Settle();
@@ -50,7 +50,7 @@ public sealed class SmithyJourneyTests : BagJourney
     [InlineData(TutorialActionElement.ActionType.EquipArousal)]
     [InlineData(TutorialActionElement.ActionType.EquipRefine)]
     [InlineData(TutorialActionElement.ActionType.EquipLimitOver)]
-    public void AHandLeadsThroughTheWorkOfASmith(TutorialActionElement.ActionType kind)
+    public void TutorialsGuidePlayerThroughAwakeningRefiningAndLimitBreak(TutorialActionElement.ActionType kind)
     {
         EnterField();
         Settle();
@@ -86,7 +86,7 @@ public sealed class SmithyJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AWornBladeEvolvesInTheHandAndOthersSeeIt()
+    public void EvolvedWeaponStaysEquippedAndIsVisibleToOthers()
     {
         EnterField();
         Settle();

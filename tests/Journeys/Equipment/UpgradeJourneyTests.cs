@@ -12,7 +12,7 @@ public sealed class UpgradeJourneyTests : BagJourney
     LocalServer.Item Worn => Server.Items.Find(Me, Me.Worn[EquipParts.Right])!;
 
     [Fact]
-    public void ABladeThatIsFedHitsHarderAndStaysWhatItIs()
+    public void WeaponUpgradeRaisesAttackAndIsSaved()
     {
         EnterField();
         Settle();
@@ -44,7 +44,7 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AHandLeadsANewcomerToABetterBlade()
+    public void TutorialGuidesPlayerThroughWeaponUpgrade()
     {
         EnterField();
         Settle();
@@ -56,7 +56,7 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ABladeJustBoughtIsPutOnBeforeTheHandFeedsIt()
+    public void UpgradeTutorialEquipsBetterWeaponFirst()
     {
         const int tidecutter = 2010012;
         EnterField();
@@ -71,7 +71,7 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ASmithListsWhatCanStillGrow()
+    public void SmithListsEquippedItemsThatCanBeUpgraded()
     {
         EnterField();
         Settle();
@@ -88,7 +88,7 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ASwordThatWentThroughManyHandsIsTheSameForEverybody()
+    public void UpgradedWeaponKeepsItsValuesThroughSaleAndStorage()
     {
         EnterField();
         GrowTo(3);

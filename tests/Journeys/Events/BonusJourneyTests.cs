@@ -3,7 +3,7 @@ using GELM;
 public sealed class BonusJourneyTests : FieldJourney
 {
     [Fact]
-    public void TheBonusOfTheDayRunsOutInTheListOfBonuses()
+    public void BonusListCountsDownTimeOfDailyBonus()
     {
         EnterField();
         GrowTo(2);
@@ -19,7 +19,7 @@ public sealed class BonusJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TeamsOfAnEventAreSeenWithTheirScores()
+    public void EventTeamsAndTheirScoresAreShown()
     {
         EnterField();
         var team = new EventPacketDefine.LumoTeamDetailInfo { TeamType = GameConstants.TeamType.Pc, Name = "Kites", Score = 3, ViewIconPath = "", PlayerIconPath = "" };

@@ -5,7 +5,7 @@ public sealed class DailyGiftJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2026, 12, 24, 12, 0, 0);
 
     [Fact]
-    public void TheSeasonGreetsTheStampFallsAndTheGiftLiesInALetter()
+    public void DailyGiftIsAnnouncedAndArrivesByMail()
     {
         EnterField();
         // Waits two seconds, after which the client knows that new players get no daily gift.

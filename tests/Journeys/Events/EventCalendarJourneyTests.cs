@@ -9,7 +9,7 @@ public sealed class EventCalendarJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2026, 12, 26, 12, 0, 0);
 
     [Fact]
-    public void TheCalendarOpensOnceADayForWhomeverItIsMeantAndLeadsToWhoKnowsMore()
+    public void EventCalendarOpensOncePerDayAndLeadsToEventNpc()
     {
         EnterField();
         OnServer!.Character.Achievements = [Trigger];

@@ -10,7 +10,7 @@ public sealed class NewDayJourneyTests : FieldJourney
     bool IsNewDay => Server.EventTime.Now.Hour == 4;
 
     [Fact]
-    public void TheShopHasANewFreeDraw()
+    public void FreePrizeDrawInOpenShopIsAvailableAgainOnNewDay()
     {
         EnterField();
         GrowTo(10);
@@ -26,7 +26,7 @@ public sealed class NewDayJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TombolaNeedsNoTicketForNewStrength()
+    public void ScoreEventStaminaIsRestoredOnNewDay()
     {
         EnterField();
         GrowTo(10);

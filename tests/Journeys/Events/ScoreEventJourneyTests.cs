@@ -7,7 +7,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
     const int LowLoom = 10001, SmallDrum = 30600;
 
     [Fact]
-    public void OnePlaysARoomReadsWhatItBroughtAndStandsInTownAgain()
+    public void ScoreEventRoomGivesPointsThatAppearInRanking()
     {
         EnterField();
         // Raises the character to level 12, because at level 10 auto-play loses one fight in thirty against the boss.
@@ -36,7 +36,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
     [Theory]
     [InlineData("The Mangle", 10003)]
     [InlineData("Sailsnail", 10105)]
-    public void ClarionLeadsToWhoeverIsLoose(string monster, int field)
+    public void NpcTakesPlayerToSelectedScoreEventMonster(string monster, int field)
     {
         EnterField();
         GrowTo(26);

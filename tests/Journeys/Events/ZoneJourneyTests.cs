@@ -10,7 +10,7 @@ public sealed class ZoneJourneyTests
     [InlineData("Pacific/Kiritimati", "fa-IR")]
     [InlineData("Asia/Kathmandu", "th-TH")]
     [InlineData("Asia/Tokyo", "ja-JP")]
-    public void TheDayChangesForBothSidesInTheSameMoment(string zone, string culture)
+    public void GameDayChangesSimultaneouslyForClientAndServerInAnyTimeZone(string zone, string culture)
     {
         using var journey = new Abroad(zone, culture);
         journey.SeeSundayBegin();

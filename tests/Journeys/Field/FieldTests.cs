@@ -3,7 +3,7 @@ public sealed class FieldTests : FieldJourney
     const int Town = 10001, Meadow = 10101;
 
     [Fact]
-    public void APlayerWalksFromTheTownIntoTheFieldAndLogsOut()
+    public void PlayerCanWalkToNextMapAndLogOut()
     {
         EnterField();
         Assert.Equal((Town, "Low Loom", "Wren"), (Net.channelFieldNo, SceneManager.inst.currentField!.field_jname, Own.playerName));
@@ -29,7 +29,7 @@ public sealed class FieldTests : FieldJourney
     }
 
     [Fact]
-    public void ALostConnectionBringsThePlayerBackToItsPlace()
+    public void ReconnectedPlayerReturnsToSamePosition()
     {
         EnterField();
         Press(KeyCode.S, 2);

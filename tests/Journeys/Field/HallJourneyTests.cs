@@ -4,7 +4,7 @@ public sealed class HallJourneyTests : FieldJourney
     const int Loom = 10001, Quay = 10002, Underloom = 10003, Crosswind = 10004;
 
     [Fact]
-    public void WhoeverIsLedToAHallComesBackToWhereHeLeft()
+    public void LeavingMeetingHallReturnsPlayerToPreviousPlace()
     {
         EnterField();
         GrowTo(17);

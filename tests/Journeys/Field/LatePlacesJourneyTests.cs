@@ -9,7 +9,7 @@ public sealed class LatePlacesJourneyTests : FieldJourney
     const int Crosswind = 10004, Backwind = 10109, Heights = 10106, DroppedStitch = 10110;
 
     [Fact]
-    public void BehindCrosswindFriendsStrikeEachOtherAndLeaveWhenTheyLike()
+    public void PlayersCanAttackEachOtherAndFreelyLeavePvpMap()
     {
         EnterField();
         GrowTo(17);
@@ -36,7 +36,7 @@ public sealed class LatePlacesJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void BelowTheDroppedStitchNobodyGetsUpAndTheWayHomeCostsSomething()
+    public void DeathOnMapWithoutRevivalCostsExperience()
     {
         EnterField();
         GrowTo(29);

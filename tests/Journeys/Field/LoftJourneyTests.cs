@@ -9,7 +9,7 @@ public sealed class LoftJourneyTests : CaveJourney
     static readonly Vector3 Rug = new(6.24f, 0, 60.4f), BetweenThreads = new(2.5f, 0, 61.5f), OnAThread = new(5, 0, 59);
 
     [Fact]
-    public void ALineLeadsFromTheShoalsToTheHeightsAndOnIntoTheLoft()
+    public void LoftMapIsReachableThroughPortalsAndCanBeLeft()
     {
         EnterField();
         Rise();
@@ -22,7 +22,7 @@ public sealed class LoftJourneyTests : CaveJourney
     }
 
     [Fact]
-    public void TheGuideStopsBeforeSelvageWhereNobodyAttacks()
+    public void AutoPlayStopsAtSafeDistanceFromBoss()
     {
         EnterField();
         Rise();
@@ -45,7 +45,7 @@ public sealed class LoftJourneyTests : CaveJourney
     }
 
     [Fact]
-    public void SelvageSparesWhoeverStandsBetweenHisThreadsAndOnHisRugs()
+    public void BossAttacksDoNotHitPlayersInSafeSpots()
     {
         EnterField();
         Rise();

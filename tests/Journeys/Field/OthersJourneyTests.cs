@@ -7,7 +7,7 @@ public sealed class OthersJourneyTests : FieldJourney
     static List<FieldPlayerController> Monsters => SceneManager.mobManager.spownMonsterList;
 
     [Fact]
-    public void AnotherPlayerComesWalksAndGoes()
+    public void OtherPlayerAppearsWalksAndDisappears()
     {
         var guest = Invite("Suli", inTown: true);
         Until(() => Others.Count == 1 && Others[0].avatarObject.Exists(), "other player");
@@ -24,7 +24,7 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverArrivesSeesWhoRidesAndWhoGoesAboutAsSomebodyElse()
+    public void ArrivingPlayerSeesMountsAndTransformationsOfOthers()
     {
         GoTo(Meadow);
         var rider = Invite("Suli");
@@ -53,7 +53,7 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHidesIsSeenAgainThoughHeRidesOrFalls()
+    public void InvisiblePlayerReappearsWhenEffectEndsOrPlayerDiesEvenOnMount()
     {
         GoTo(Meadow);
         Own.TakePetNo = Bobbinet;
@@ -80,7 +80,7 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OthersHaveTheirWeaponsBackAfterAGesture()
+    public void OtherPlayersHoldWeaponsAgainAfterGesture()
     {
         const int sit = 6, wave = 1;
         var guest = Invite("Suli", inTown: true);
@@ -118,7 +118,7 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ACrowdIsDrawnAsTheSettingsWant()
+    public void DisplaySettingCanHideAllOtherPlayers()
     {
         var guests = Enumerable.Range(0, 5).Select(n => Invite($"Guest{n}", inTown: true)).ToList();
         Until(() => Others.Count == guests.Count && Others.TrueForAll(other => other.isRendering), "everybody");
@@ -128,7 +128,7 @@ public sealed class OthersJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void MonstersLiveInTheMeadow()
+    public void MonstersAppearMoveAndDisappearWhenDefeated()
     {
         Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
         Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");

@@ -6,7 +6,7 @@ public sealed class RidingJourneyTests : FieldJourney
     const int Meadow = 10101, Bell = 3050011;
 
     [Fact]
-    public void ACloudramCarriesItsRiderInTheMeadowsButNotIntoTown()
+    public void MountCarriesPlayerOnlyOutsideTown()
     {
         EnterField();
         PutOn(Bell);
@@ -27,7 +27,7 @@ public sealed class RidingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHasManyRidesMountsOneAfterTheOther()
+    public void DifferentMountsCanBeUsedOneAfterAnother()
     {
         EnterField();
         OnServer!.Character.Level = 30;
@@ -47,7 +47,7 @@ public sealed class RidingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsOnHisWayWhenHisRideWouldComeHasFreeHandsWhereHeArrives()
+    public void MapChangeWhileMountingDoesNotBlockPlayer()
     {
         const int town = 10001;
         EnterField();

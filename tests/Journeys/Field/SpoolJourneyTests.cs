@@ -10,7 +10,7 @@ public sealed class SpoolJourneyTests : CaveJourney
     static readonly Vector3 Middle = new(0, 0, 64);
 
     [Fact]
-    public void TheGreatPierLeadsToTheShoalsAndOnIntoTheSpool()
+    public void SpoolMapIsReachableThroughPortalsAndCanBeLeft()
     {
         EnterField();
         Rise();
@@ -23,7 +23,7 @@ public sealed class SpoolJourneyTests : CaveJourney
     }
 
     [Fact]
-    public void TheGreatTangleSparesWhoeverIsBehindABobbinAndLeavesTheRightEnd()
+    public void CoverProtectsPlayerFromBossWaveAndBossDropsQuestItem()
     {
         EnterField();
         Rise();
@@ -77,7 +77,7 @@ public sealed class SpoolJourneyTests : CaveJourney
     }
 
     [Fact]
-    public void TheGuideLeavesTheGreatTangleToThePlayer()
+    public void AutoPlayLeavesBossFightToPlayer()
     {
         EnterField();
         Rise();

@@ -3,7 +3,7 @@ public sealed class TalkJourneyTests : FieldJourney
     const int Skyarcher = 3, NameRibbon = 101010101, MoonMirror = 101010102;
 
     [Fact]
-    public void APlayerTalksToPeopleAndTakesAJobThatLasts()
+    public void PlayerCanTakeJobFromNpcAndKeepsJobAfterLogin()
     {
         EnterField();
         Approach("Sorrel");
@@ -34,7 +34,7 @@ public sealed class TalkJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void QuillAsksNothingMoreOnceANoticeIsTappedAndGivesANewSelfLater()
+    public void ClickingNotificationClosesGenderChangeDialogOfNpc()
     {
         EnterField();
         var own = OnServer!.Character;

@@ -4,7 +4,7 @@ public sealed class TunnelJourneyTests : FieldJourney
     const int Kiln = 10103, Ledge = 10104, Kettlecrab = 31;
 
     [Fact]
-    public void ThePathLeadsToTheLedgeAndBack()
+    public void TunnelConnectsCaveWithNextMapInBothDirections()
     {
         EnterField();
         Travel.Send(OnServer!, Places.At(Server, Kiln, 0));

@@ -12,7 +12,7 @@ public sealed class WaysJourneyTests : FieldJourney
     static bool IsEventing => Scenes.FindComponent<EventCameraComponent>() is { isEventing: true };
 
     [Fact]
-    public void APlayerCrossesThePondClimbsTheLookoutAndComesBack()
+    public void RaftCarriesPlayerAndLookoutTriggersScriptedEvent()
     {
         EnterField();
         GoThroughPortal(Meadow);
@@ -42,7 +42,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverDancesOnTheRaftIsWhereItCarriesHim()
+    public void DancingPlayerOnMovingRaftKeepsSamePositionOnServer()
     {
         const int dance = 5;
         EnterField();
@@ -64,7 +64,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AFieldCanBeLeftWhileItsEventPlays()
+    public void MapCanBeLeftDuringScriptedEvent()
     {
         EnterField();
         GoThroughPortal(Meadow);
@@ -80,7 +80,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverWalksPastAPortalIsNotCarriedOff()
+    public void WalkingPastPortalDoesNotChangeMap()
     {
         EnterField();
         Approach("Halden");
@@ -91,7 +91,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AFallenPlayerGetsUpWithAFeatherAndOtherwiseGoesHome()
+    public void DeadPlayerRevivesWithItemOrReturnsToTown()
     {
         EnterField();
         GoThroughPortal(Meadow);
@@ -121,7 +121,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhereverAPlayerArrivesInTownHeCanWalkOn()
+    public void PlayerCanWalkOnFromEveryTownEntrance()
     {
         EnterField();
         var square = SceneManager.npcManager.Find(npc => npc.playerName == "Odile")!.Transform.Position - Vector3.UnitZ;
@@ -138,7 +138,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void FerryQuickWaysAndChannelsBringAPlayerElsewhere()
+    public void FerryChannelChangeAndQuickTravelReachTheirDestinations()
     {
         EnterField();
         OnServer!.Character.Money = 30;
@@ -175,7 +175,7 @@ public sealed class WaysJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AQuickWayThatIsClosedLeadsToWhoeverOpensIt()
+    public void LockedQuickTravelDestinationLeadsToNpcWhoUnlocksIt()
     {
         EnterField();
         GrowTo(11);

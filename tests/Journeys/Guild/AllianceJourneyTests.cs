@@ -8,7 +8,7 @@ public sealed class AllianceJourneyTests : FieldJourney
     const int Crosswind = 10004;
 
     [Fact]
-    public void TwoGuildsBecomeAllies()
+    public void GuildCanFormAllianceAndAcceptAnotherGuild()
     {
         EnterField();
         Found(OnServer!);
@@ -71,7 +71,7 @@ public sealed class AllianceJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AGuildIsTakenInWhileItsPageIsOpenAndIsAskedBeforeItLeaves()
+    public void OpenAlliancePageShowsNewAlliedGuildAndLeavingNeedsConfirmation()
     {
         EnterField();
         var guild = Found(OnServer!);

@@ -33,7 +33,7 @@ public sealed class FarmJourneyTests : FieldJourney
     Guild Guild => Server.Get<Guilds>().Of(OnServer!.Character)!;
 
     [Fact]
-    public void MembersPlantWaitHurryAndHarvest()
+    public void GuildMembersCanPlantSpeedUpAndHarvestCrops()
     {
         var page = Open<GuildFarmFieldContentView>("Field");
         Choose<Button>("Cloud cabbage seeds x 0");
@@ -91,7 +91,7 @@ public sealed class FarmJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OneFishesAndMinesAsFarAsTheHallHasRoom()
+    public void GuildFarmAllowsFishingAndMiningUpToStorageLimit()
     {
         Guild.House!.Stock[Stone] = 195;
         Plot(kMine, 0).Ripe = Server.Now;
@@ -134,7 +134,7 @@ public sealed class FarmJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AFarmThatIsWorkedGrowsAndItsHarvestFitsIntoTheGarage()
+    public void GuildFarmGainsPlotsAndHarvestCanGoToStorage()
     {
         var farm = Guild.Farms[Terraces];
         farm.Exp[kField] = 199;
@@ -173,7 +173,7 @@ public sealed class FarmJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoIsAtWorkWhenTheRentalEndsIsSentBackAndFreeToGoOn()
+    public void EndOfFarmRentalSendsPlayerBackWithMessage()
     {
         var page = Open<GuildFarmFieldContentView>("Field");
         Click(page.seedSelectButton);

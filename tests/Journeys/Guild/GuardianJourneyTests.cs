@@ -22,7 +22,7 @@ public sealed class GuardianJourneyTests : FieldJourney
     Guild Guild => Server.Get<Guilds>().Of(OnServer!.Character)!;
 
     [Fact]
-    public void MembersBringThingsAndTheMasterLooksAfterAGuardian()
+    public void GuildSummonsGuardianWithItemsOfMembersAndTrainsGuardian()
     {
         OpenGuardians();
         Until(() => Messages.Exists(message => message.Contains("Open dens", StringComparison.Ordinal)), "what the guild has to learn", seconds: 5);
@@ -91,7 +91,7 @@ public sealed class GuardianJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AFacilityGrowsWithWhatAMemberBrings()
+    public void DonatedItemsImproveGuardianFacility()
     {
         const int Dewdrop = 4010011;
         Guild.Skills[SkillKind.GUARDIAN] = 1;

@@ -15,7 +15,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     static GuildRoomEditManager Room => GuildRoomEditManager.GetInstance();
 
     [Fact]
-    public void AChairIsMadeSoonerAndSoldWhileMembersLookOn()
+    public void GuildFurnitureCanBeCraftedSpedUpAndSold()
     {
         BuyHall(out _, out var member);
         GoIn(member);
@@ -76,7 +76,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatADeputyPublishesAllMembersSee()
+    public void PublishedGuildHallFurnitureIsVisibleToAllMembers()
     {
         Input.AttachPad(0);
         BuyHall(out var master, out var member);
@@ -135,7 +135,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatOthersDoThereIsSeenAtOnceAndALostLineHoldsNobodyUp()
+    public void GuildWorkbenchIsFreedWhenItsUserLosesConnection()
     {
         BuyHall(out var master, out _);
         GoIn(master);
@@ -155,7 +155,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoseConnectionBreaksGoesOnFurnishing()
+    public void GuildHallFurnishingContinuesAfterReconnection()
     {
         BuyHall(out var master, out _);
         CommonApi.MapChange(Furnishing);
@@ -180,7 +180,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLeavesHisGuildInItsHallReadsThatAndStandsInTown()
+    public void LeavingGuildInsideItsHallMovesPlayerToTown()
     {
         BuyHall(out _, out _);
         Settle();
@@ -196,7 +196,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsPutOutOnHisWayInHasMissedNothing()
+    public void PlayerRemovedFromGuildWhileEnteringHallReturnsToTown()
     {
         BuyHall(out var master, out _);
         CommonApi.MapChange(Town);
@@ -210,7 +210,7 @@ public sealed class GuildHallJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ANewFaceIsSeenAlsoWhenTheLineWasLostInTheHall()
+    public void ChangedFaceIsVisibleAfterReconnectionInGuildHall()
     {
         BuyHall(out _, out _);
         var own = OnServer!.Character;

@@ -13,7 +13,7 @@ public sealed class GuildJourneyTests : FieldJourney
     static string Offers => string.Join(' ', m_inst!.GetApplyList(ApplyKind.Guild).Where(question => question.guildMasterTrust).Select(question => question.name));
 
     [Fact]
-    public void AMasterTakesSomebodyInAppointsHimAndPutsHimOut()
+    public void GuildLeaderCanInvitePromoteAndRemoveMember()
     {
         Found(OnServer!);
         Until(() => Own.guildName == "Looms", "the own guild", seconds: 5);
@@ -47,7 +47,7 @@ public sealed class GuildJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLeadsTheGuildNowOffersIt()
+    public void LeadershipOfferOfFormerGuildLeaderIsWithdrawn()
     {
         var suli = Invite("Suli");
         var bram = Invite("Bram");
@@ -63,7 +63,7 @@ public sealed class GuildJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsInvitedJoinsGivesForTheGuildAndMayLeadIt()
+    public void InvitedPlayerCanJoinGuildDonateAndBecomeDeputy()
     {
         var suli = Invite("Suli");
         Found(Server.World.Find(suli.No)!);

@@ -10,7 +10,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     Guild Guild => Server.Get<Guilds>().All.Single();
 
     [Fact]
-    public void AMasterLeadsHisGuildBeforeTheEyesOfItsMembers()
+    public void GuildLeaderActionsAreImmediatelyVisibleToMembers()
     {
         var suli = Invite("Suli");
         var bram = Invite("Bram");
@@ -87,7 +87,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void MembersSeeWhatTheyMayDoAndLeave()
+    public void GuildWindowEnablesOnlyActionsAllowedForRank()
     {
         var suli = Invite("Suli");
         Found(Server.World.Find(suli.No)!);
@@ -114,7 +114,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WordsForTheBoardWaitForTheirWriter()
+    public void UnsentGuildBoardMessageSurvivesLostConnection()
     {
         Found(OnServer!);
         Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
@@ -142,7 +142,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverPressesOnAfterFoundingAnAllianceGetsOutAgain()
+    public void RapidClicksAfterFoundingAllianceDoNotBlockPlayer()
     {
         Found(OnServer!);
         Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
@@ -163,7 +163,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
     // The guild's picture may have been requested before the guild had one, for example by a ranking. The client must not keep that old
     // answer.
     [Fact]
-    public void ANewPictureOfTheGuildIsSeenAtOnce()
+    public void NewGuildIconIsShownImmediately()
     {
         Found(OnServer!);
         Until(() => Own.guildNo > 0, "the own guild", seconds: 5);

@@ -9,7 +9,7 @@ public sealed class RecruitJourneyTests : FieldJourney
     Guild? Guild => Server.Get<Guilds>().Of(OnServer!.Character);
 
     [Fact]
-    public void WhoeverFoundsAGuildFindsMembers()
+    public void NewGuildCanSearchForMembersAndAcceptApplicant()
     {
         var own = OnServer!.Character;
         own.Level = 10;
@@ -49,7 +49,7 @@ public sealed class RecruitJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLooksForAGuildAppliesAndIsTakenIn()
+    public void PlayerCanFindGuildAndApplyForMembership()
     {
         var suli = Invite("Suli", inTown: true);
         var master = Server.Characters.Find(suli.No)!;
@@ -83,7 +83,7 @@ public sealed class RecruitJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoAnswersLateReadsWhatHasHappenedMeanwhile()
+    public void GuildLeaderIsToldIfApplicantWithdrewOrMemberAlreadyLeft()
     {
         var guild = Found(OnServer!);
         guild.Recruit.Amount = 5;

@@ -10,7 +10,7 @@ public sealed class MainScreenTests : FieldJourney
     static int Marks => Screen.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Count;
 
     [Fact]
-    public void ItFollowsTheCharacterTheFieldAndTheTalk()
+    public void MainScreenShowsCurrentHealthLevelMapAndChat()
     {
         EnterField();
         Assert.Equal(("Wren", "Low Loom", $"{OnServer!.Hp}"), (Reads("nameText"), Reads("mapNameText", "minimap"), Reads("hpText")));
@@ -37,7 +37,7 @@ public sealed class MainScreenTests : FieldJourney
     }
 
     [Fact]
-    public void AnotherLanguageLeavesThePlayerInTheField()
+    public void LanguageChangeReturnsPlayerToSameMap()
     {
         EnterField();
         GameSystem.inst.ShowUiLanguageChangeSelect(null);

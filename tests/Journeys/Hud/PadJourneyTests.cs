@@ -8,7 +8,7 @@ public sealed class PadJourneyTests : BagJourney
     // After a window has closed, the gamepad must control the character in the very next frame. Waiting for a few frames would take half a
     // second on a slow machine.
     [Fact]
-    public void WhoeverLeavesAWindowPlaysOnAtOnce()
+    public void GamepadControlsCharacterImmediatelyAfterClosingWindow()
     {
         Input.AttachPad(0);
         EnterField();
@@ -30,7 +30,7 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoeverStandsIdleForLongWalksOffAtOnce()
+    public void PlayerCanWalkImmediatelyDuringIdleGesture()
     {
         EnterField();
         Until(() => Own.isEmotioning, "a gesture", seconds: 120);
@@ -40,7 +40,7 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void InTheBagOneActsOnWhatOneStandsOn()
+    public void GamepadUsesItemSelectedInBag()
     {
         Input.AttachPad(0);
         EnterField();
@@ -59,7 +59,7 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void FromWhatIsWornConfirmLeadsToWhatCanBeDoneWithIt()
+    public void GamepadConfirmButtonLeadsFromEquippedItemToItsActions()
     {
         Input.AttachPad(0);
         EnterField();

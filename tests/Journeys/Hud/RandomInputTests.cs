@@ -14,7 +14,7 @@ public sealed class RandomInputTests : FieldJourney
     ];
 
     [Fact]
-    public void NothingThatThePlayerPressesIsAnError()
+    public void RandomInputCausesNoErrors()
     {
         EnterField();
         Own.goal = SceneManager.portalManager.Portal[0].Transform.Position;
@@ -40,7 +40,7 @@ public sealed class RandomInputTests : FieldJourney
     [Theory]
     [InlineData(false, 5, 150)]
     [InlineData(true, 2, 50)]
-    public void WhateverIsClickedNothingFailsAndThereIsAWayBack(bool isAtHome, int minutes, int clicksInARow)
+    public void PlayerCanReturnToGameAfterRandomClicks(bool isAtHome, int minutes, int clicksInARow)
     {
         EnterField();
         Found(OnServer!);

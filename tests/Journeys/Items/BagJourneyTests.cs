@@ -35,7 +35,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void SomethingIsThrownAwayAndSomethingSold()
+    public void ItemsCanBeLockedSoldAndDiscarded()
     {
         EnterField();
         Settle();
@@ -78,7 +78,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhatNobodyBuysCanBeThrownAwayAfterAQuestionThatNamesWhatGoesWithIt()
+    public void DiscardingUnsellableItemWarnsWhatElseIsLost()
     {
         const int medal = 3040301, voice = 6035011;
         EnterField();
@@ -104,7 +104,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void AFullBagIsEmptiedUntilThereIsRoom()
+    public void FullBagWindowClosesWhenEnoughItemsAreDiscarded()
     {
         EnterField();
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Wool)!, 1);
@@ -121,7 +121,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void MoreRoomIsOfferedOnceTheFightIsOver()
+    public void BagExpansionIsOfferedOnlyAfterFightEnds()
     {
         const int boots = 3030011;
         EnterField();
@@ -141,7 +141,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void NobodyIsSoldThePocketThatHeCarries()
+    public void FullBagOffersToUseOwnedExpansionItemInsteadOfBuying()
     {
         const int pocket = 1017011;
         EnterField();
@@ -156,7 +156,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ABasketTellsWhatThePetInItGives()
+    public void PetBasketShowsBonusesOfItsPet()
     {
         EnterField();
         Settle();
@@ -170,7 +170,7 @@ public sealed class BagJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void OnePressMakesTheBagStronger()
+    public void BagButtonUsesExpansionItemsToRaiseWeightLimit()
     {
         const int strap = 1017021, summer = 1017061;
         EnterField();
@@ -193,7 +193,7 @@ public sealed class BagJourneyTests : HuntJourney
     [Theory]
     [InlineData(0, PayingCourseInfo.COURSE_TYPE.NORMAL_500, "It would have no more effect.")]
     [InlineData(100, default(PayingCourseInfo.COURSE_TYPE), "There is not enough room left for one more.")]
-    public void ABagThatCannotBecomeStrongerSaysSo(int missing, PayingCourseInfo.COURSE_TYPE course, string told)
+    public void ImpossibleWeightLimitIncreaseShowsReason(int missing, PayingCourseInfo.COURSE_TYPE course, string told)
     {
         const int strap = 1017021;
         EnterField();

@@ -14,7 +14,7 @@ public sealed class BagWearingTests : BagJourney
     static void ScrollTo(int item) => Things.SetScrollValue(Things.leaderItemList.Find(row => row.item.itemNo == item)!.item.itemUniqueNo);
 
     [Fact]
-    public void WhatIsHiredIsNotGoneUnasked()
+    public void TakingOffRentedItemRequiresConfirmation()
     {
         EnterField();
         GrowTo(18);
@@ -33,7 +33,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void WhatCountsInACaseComesOutOfIt()
+    public void ItemInCaseCanBeTakenOutFromBag()
     {
         EnterField();
         GrowTo(8);
@@ -47,7 +47,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void WhatServesOnlyInItsCaseGoesStraightThere()
+    public void CaseOnlyItemCanBePutIntoCaseFromBag()
     {
         EnterField();
         GrowTo(8);
@@ -59,7 +59,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void ACaseOpensBehindTheBag()
+    public void CaseUnlockedByLevelUpCanBeUsedFromOpenBag()
     {
         EnterField();
         GrowTo(7);
@@ -72,7 +72,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void APieceThatIsPutOnWithADoubleClickStaysOn()
+    public void DoubleClickOnEquipButtonLeavesItemEquipped()
     {
         EnterField();
         Give(Hat, 1);
@@ -90,7 +90,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsPutOnNextHangsFromTheNewLoop()
+    public void NewAccessoryUsesNewlyUnlockedSlot()
     {
         EnterField();
         GrowTo(4);
@@ -113,7 +113,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void ARuneTakesNoRingsPlaceWhileItsCaseHasRoom()
+    public void RuneGoesIntoCaseWithoutReplacingWornRing()
     {
         EnterField();
         GrowTo(8);
@@ -130,7 +130,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void AShieldSaysWhatItWaitsFor()
+    public void EquippingShieldWithoutWeaponShowsReason()
     {
         EnterField();
         OnServer!.Character.Job = 2;
@@ -144,7 +144,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void TheChosenThingStaysChosen()
+    public void UsedItemStaysSelectedInBag()
     {
         EnterField();
         foreach (var kind in Server.Tables.itemData.values.Where(kind => kind is { isSale: not 0, maxStack: > 1 }).Take(40))
@@ -179,7 +179,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void TheBarCountsWhatIsDrunkBehindTheBag()
+    public void ShortcutBarCountsPotionsUsedWhileBagIsOpen()
     {
         EnterField();
         var tea = ShortCutManager.m_inst!.normalShortcut.items.Single(item => item.element.itemNo == Tea);
@@ -195,7 +195,7 @@ public sealed class BagWearingTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsUnpackedIsOnTheBarAtOnce()
+    public void UnpackedPotionsAreImmediatelyCountedOnShortcutBar()
     {
         EnterField();
         Give(Parcel, 1);

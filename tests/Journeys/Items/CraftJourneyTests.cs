@@ -9,7 +9,7 @@ public sealed class CraftJourneyTests : HuntJourney
     static SkillTouchButtonController[] Slots => ShortCutManager.m_inst!.shortcutControllers;
 
     [Fact]
-    public void WhatIsGatheredIsBrewedAndDrunk()
+    public void GatheredMaterialsCanBeMadeIntoPotionsWithSkill()
     {
         EnterField();
         WalkToMeadow();
@@ -42,7 +42,7 @@ public sealed class CraftJourneyTests : HuntJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TeaThatIsWantedInAJumpOrARollIsBrewedAfterIt(bool jumps)
+    public void CraftingSkillPressedDuringJumpOrDodgeStartsAfterwards(bool jumps)
     {
         EnterField();
         Give(Dewdrop, 3 - Count(Dewdrop));
@@ -57,7 +57,7 @@ public sealed class CraftJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void TheTownMakesAndExchangesAndKeepsThings()
+    public void TownServicesCraftExchangeAndStoreItemsAndMoney()
     {
         EnterField();
         WalkToMeadow();
@@ -124,7 +124,7 @@ public sealed class CraftJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void ThingsAreTurnedIntoOthersOnTheWay()
+    public void MaterialsCanBeConvertedFromBagOrWithCraftingSkill()
     {
         EnterField();
         Give(BrightThread, 5);

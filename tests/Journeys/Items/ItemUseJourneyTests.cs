@@ -21,7 +21,7 @@ public sealed class ItemUseJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AKnotPaysForTheFerry()
+    public void TravelItemPaysForFerry()
     {
         EnterField();
         OnServer!.Character.Level = 14;
@@ -48,7 +48,7 @@ public sealed class ItemUseJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TeaIsDrunkAndParcelsAreOpenedFromTheBag()
+    public void PotionsAndItemBoxesCanBeUsedFromBag()
     {
         EnterField();
         Give(Parcel, 3);
@@ -107,7 +107,7 @@ public sealed class ItemUseJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AllParcelsAreOpenedWhereverTheyLie()
+    public void ItemBoxesInBagAndStorageCanBeOpenedTogether()
     {
         EnterField();
         Give(Parcel, 5);

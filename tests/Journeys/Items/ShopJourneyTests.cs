@@ -10,7 +10,7 @@ public sealed class ShopJourneyTests : HuntJourney
     ItemElement Kind(int no) => Server.Tables.itemData.Find(no)!;
 
     [Fact]
-    public void WhatWasWonPaysForTeaAndABetterBlade()
+    public void LootCanBeSoldToBuyPotionsAndWeapon()
     {
         EnterField();
         WalkToMeadow();
@@ -60,7 +60,7 @@ public sealed class ShopJourneyTests : HuntJourney
     }
 
     [Fact]
-    public void WhatIsRefusedChangesNothing()
+    public void RefusedSaleOrPurchaseKeepsItemsAndMoney()
     {
         EnterField();
         Give(Wool, 5);
@@ -117,7 +117,7 @@ public sealed class ShopJourneyTests : HuntJourney
     void Give(int item, int count) => OnServer!.Bag.Add(Server.Tables.itemData.Find(item)!, count);
 
     [Fact]
-    public void ANoticeThatIsTappedInAShopHasTheScreenForItself()
+    public void NotificationClickedInShopReplacesShopWindow()
     {
         EnterField();
         Visit("Brannock");

@@ -14,7 +14,7 @@ public sealed class ShortcutBarTests : FieldJourney
     void PressSlot(int slot) => Press(KeyCode.Alpha1 + slot, 0.1);
 
     [Fact]
-    public void PotionsSkillsAndGesturesAreUsedFromIt()
+    public void PotionsSkillsAndGesturesWorkFromShortcutBar()
     {
         EnterField();
         Until(() => SlotOf(ShortcutKind.Item) >= 0 && SlotOf(ShortcutKind.Skill) >= 0, "a full bar", seconds: 5);
@@ -55,7 +55,7 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
-    public void TheGesturesAreThereForWhoeverComesBackAsAnOwl()
+    public void TransformedPlayerKeepsGestureButtonAfterReconnection()
     {
         const int owl = 3902;
         EnterField();
@@ -70,7 +70,7 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
-    public void ThePlayerFillsItAndFindsItFilledTheNextTime()
+    public void EditedShortcutBarIsKeptAfterLogin()
     {
         EnterField();
         var buttons = UIManager.inst.mainUI!.skillTouchButtons;
@@ -118,7 +118,7 @@ public sealed class ShortcutBarTests : FieldJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhatWasLaidOutStaysWhereAFallOrALostLineClosesTheWindow(bool isFall)
+    public void ShortcutChangesSurviveDeathOrLostConnectionWhileEditing(bool isFall)
     {
         EnterField();
         OpenEditor();
@@ -148,7 +148,7 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
-    public void TheNameOfASavedBarOutlastsABrokenLine()
+    public void EnteredShortcutSetNameSurvivesLostConnection()
     {
         EnterField();
         OpenSaved();
@@ -172,7 +172,7 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
-    public void ItFollowsTheBagAndDisturbsNobodyWhoChargesAShot()
+    public void ShortcutBarUpdatesItemCountsWithoutInterruptingChargedSkill()
     {
         const int longShot = 211, tea = 1010027;
         EnterField();
@@ -202,7 +202,7 @@ public sealed class ShortcutBarTests : FieldJourney
 
     // Skills that rented gear lends to the character are treated like learned ones.
     [Fact]
-    public void ASkillThatAHiredThingLendsStaysInTheNextField()
+    public void SkillFromRentedItemStaysOnShortcutBarAfterMapChange()
     {
         const int lamp = 6038542, stitch = 3892;
         EnterField();
@@ -235,7 +235,7 @@ public sealed class ShortcutBarTests : FieldJourney
     [InlineData(22, "Shearblade", "Stormblade Blade Mastered")]
     [InlineData(42, "Shearblade Stormblade", "Dawnblade Blade Mastered")]
     [InlineData(62, "Shearblade Stormblade Dawnblade", "Loomwarden Blade Mastered")]
-    public void TheBarIsOfferedWhatALateJobCanUse(int job, string without, string with)
+    public void ShortcutBarOffersOnlySkillsUsableByAdvancedJob(int job, string without, string with)
     {
         const int shears = 301;
         EnterField();

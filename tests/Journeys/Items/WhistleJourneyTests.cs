@@ -6,7 +6,7 @@ public sealed class WhistleJourneyTests : BagJourney
     Monster? Helper => OnServer!.Field.Monsters.FirstOrDefault(monster => monster.Kind.monster_no == Ram);
 
     [Fact]
-    public void ATameRamFightsWhatItsCallerFightsAndLeaves()
+    public void SummonedMonsterFightsForItsOwnerAndLeavesAfterTime()
     {
         EnterField();
         WalkToMeadow();
@@ -25,7 +25,7 @@ public sealed class WhistleJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoeverDrinksFeatherTeaIsAnOwlForAWhile()
+    public void TransformationDrinkChangesAppearanceTemporarily()
     {
         EnterField();
         Settle();
@@ -42,7 +42,7 @@ public sealed class WhistleJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoeverFallsBeforeHisTeaHasWorkedLiesThere()
+    public void PlayerDyingDuringTransformationLiesOnGround()
     {
         const int feathers = 3902;
         EnterField();

@@ -13,7 +13,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     public FurnishingJourneyTests() => Input.AttachPad(0);
 
     [Fact]
-    public void WhatTheOwnerPublishesHisFriendSees()
+    public void PublishedHomeFurnitureIsVisibleToFriend()
     {
         EnterField();
         var owner = OnServer!.Character;
@@ -90,7 +90,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoseConnectionBreaksGoesOnWhereHeWas()
+    public void UnpublishedHomeChangesSurviveLostConnection()
     {
         EnterField();
         var owner = OnServer!.Character;
@@ -140,7 +140,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoseConnectionBreaksBeforeHisFurnitureStandsThereFindsItAfterwards()
+    public void FurnitureIsNotLostIfConnectionBreaksWhileHomeLoads()
     {
         EnterField();
         var owner = OnServer!.Character;
@@ -156,7 +156,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatComesAndGoesWhileHeFurnishesCounts()
+    public void FurnitureGainedOrLostWhileFurnishingCountsWhenHomeIsPublished()
     {
         EnterField();
         var owner = OnServer!.Character;
@@ -185,7 +185,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatWasMovedOntoSomethingThatIsGivenAwayMakesRoomForTheRest()
+    public void PublishingHomeStoresFurnitureThatStoodOnGivenAwayTable()
     {
         EnterField();
         var owner = OnServer!.Character;
@@ -221,7 +221,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsCalledAwayFromAPieceStandsThereAgain()
+    public void InterruptedFurnitureMovementReturnsControlToPlayer()
     {
         EnterField();
         var owner = OnServer!.Character;
@@ -280,7 +280,7 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ARoomThatCannotBeReadIsNotFurnishedAndTheOwnerIsTold()
+    public void UnreadableHomeLayoutPreventsFurnishingWithMessage()
     {
         EnterField();
         OnServer!.Character.MyRoom = new() { Type = Cabin, Types = [Cabin] };

@@ -10,7 +10,7 @@ public sealed class HomeJourneyTests : FieldJourney
     Character Owner => OnServer!.Character;
 
     [Fact]
-    public void AHomeIsBoughtAndLivedInAndFriendsLeaveWithTheOwner()
+    public void PlayerCanBuyHomeAndFurnitureAndAdmitFriends()
     {
         EnterField();
         Owner.Level = 10;
@@ -71,7 +71,7 @@ public sealed class HomeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AVisitorIsLedOutWhenTheOwnerLeaves()
+    public void VisitorLeavesHomeWhenOwnerLeaves()
     {
         EnterField();
         var host = Invite("Suli", inTown: true);
@@ -91,7 +91,7 @@ public sealed class HomeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AVisitorWhoReadsHisLettersSeesANewRoomAfterwards()
+    public void VisitorReadingMailSeesChangedFurnitureAfterwards()
     {
         const int stool = 350011;
         EnterField();
@@ -117,7 +117,7 @@ public sealed class HomeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AVisitorWhoseHostLeavesMeanwhileIsToldWhyHeStaysOutside()
+    public void VisitorIsToldIfOwnerLeavesHomeBeforeArrival()
     {
         EnterField();
         var host = Invite("Suli", inTown: true);
@@ -135,7 +135,7 @@ public sealed class HomeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void LessonsWaitUntilThePlayerHasLeftHisHome()
+    public void TutorialsWaitUntilPlayerLeavesHome()
     {
         Server.Characters.Find(Chosen.PlayerNo)!.Lessons.Remove(StatusPoints);
         EnterField();

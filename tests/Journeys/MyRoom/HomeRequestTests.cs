@@ -4,7 +4,7 @@ using System.Collections;
 public sealed class HomeRequestTests : FieldJourney
 {
     [Fact]
-    public void TheServerAnswersWhateverIsAskedAboutHomes()
+    public void ServerAnswersEveryRequestAboutHomes()
     {
         EnterField();
         var owner = OnServer!.Character;

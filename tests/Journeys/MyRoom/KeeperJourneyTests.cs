@@ -11,7 +11,7 @@ public sealed class KeeperJourneyTests : FieldJourney
     Character Owner => OnServer!.Character;
 
     [Fact]
-    public void FurnitureIsMadeGuestsAreNamedAndTheOwnerMoves()
+    public void HomeOwnerCanCraftFurnitureSelectGuestsAndMove()
     {
         EnterField();
         Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };

@@ -17,7 +17,7 @@ public sealed class RandomPlayTests : FieldJourney
     double _nextBreak;
 
     [Fact]
-    public void WhateverBreaksThePlayerCanGoOn()
+    public void PlayerCanContinueAfterRandomNetworkErrors()
     {
         EnterField();
         Server.Requests.Swallows = Break;

@@ -20,7 +20,7 @@ public sealed class RestartTests : FieldJourney
     static (short, long, long, int, int) Kept => (Status.level, Status.experience, Status.money, Net.channelFieldNo, Net.channelNo);
 
     [Fact]
-    public void AServerThatIsKilledInAFightLosesNothing()
+    public void KillingServerDuringFightLosesNoProgress()
     {
         EnterField();
         // Marks all tutorials as completed in the client, because the test cannot change the data of a separate server process.
@@ -44,7 +44,7 @@ public sealed class RestartTests : FieldJourney
     }
 
     [Fact]
-    public void AServerThatIsKilledDuringAPortalEndsNoGame()
+    public void KillingServerDuringMapChangeDoesNotEndGame()
     {
         EnterField();
         CommonApi.MapChange(Meadow);

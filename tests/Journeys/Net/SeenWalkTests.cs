@@ -11,7 +11,7 @@ public sealed class SeenWalkTests : FieldJourney
     SlowLine? _line;
 
     [Fact]
-    public void AWalkWithAJumpAndARollIsSeenWithoutJerks()
+    public void OtherPlayersMoveSmoothlyOverPoorConnection()
     {
         EnterField();
         Until(() => Vector3.Distance(OnServer!.Position, Own.Transform.Position) < 0.01f, "the first report");

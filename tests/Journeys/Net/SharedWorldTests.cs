@@ -10,7 +10,7 @@ public sealed class SharedWorldTests : IDisposable
     readonly List<Process> _processes = [];
 
     [Fact]
-    public void TheSecondJoinsTheFirstAndGoesOnWhenThatOneIsKilled()
+    public void SecondGameSharesServerAndTakesOverIfFirstIsKilled()
     {
         var first = Start();
         var address = Line(first);
@@ -29,7 +29,7 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
-    public void AfterACrashTheWorldIsWhereItWas()
+    public void RestartedServerUsesSameAddressAfterCrash()
     {
         var first = Start();
         var address = Line(first);
@@ -39,7 +39,7 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
-    public void TheWorldGoesOnWhileSomebodyIsThereAndEndsALittleLater()
+    public void ServerRunsUntilShortlyAfterLastPlayerLeaves()
     {
         var first = Start();
         var address = Line(first);
@@ -61,7 +61,7 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
-    public void AServerOfAnOlderBuildMakesRoomWhenNobodyIsInIt()
+    public void NewerServerReplacesOlderServerThatHasNoPlayers()
     {
         var first = Start();
         var address = Line(first);

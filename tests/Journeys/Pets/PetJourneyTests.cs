@@ -18,7 +18,7 @@ public sealed class PetJourneyTests : FieldJourney
     void Press<T>(string button) where T : FrameWindowController => Click(Window<T>().frameWindow.Object.FindDeep(button)!.Get<Button>()!);
 
     [Fact]
-    public void ANewcomerChoosesAPetOnceAndTakesItAlong()
+    public void NewPlayerChoosesPetWhichFollowsAcrossMapsAndLogins()
     {
         Set("EnableIntegratePet", "false");
         var hp = OnServer!.Status.inMaxHP;
@@ -69,7 +69,7 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OthersSeeWhoComesChangesAndGoes()
+    public void PetsOfOtherPlayersAppearChangeAndDisappear()
     {
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
         _guests.Add(guest);
@@ -98,7 +98,7 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ThePetOfAnotherPlayerRidesAlongAndComesBackWithHim()
+    public void PetOfOtherPlayerSharesMountAndReappearsWithOwner()
     {
         const int meadow = 10101, cloudram = 1;
         CommonApi.MapChange(meadow);
@@ -121,7 +121,7 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void APetEatsWhatItsOwnerPicksForIt()
+    public void PetGainsLevelsFromSelectedFood()
     {
         const int biscuit = 4020011;
         Assert.True(Pets.Give(OnServer!.Character, Dozekit));
@@ -143,7 +143,7 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void FivePetsEatOutOfOneHeap()
+    public void BulkFeedingDistributesFoodAmongSeveralPets()
     {
         const int biscuit = 4020011;
         foreach (var kind in (int[])[Dozekit, Humbee, 11, 51, 71])
@@ -188,7 +188,7 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OneIsLockedOneLeavesAKeepsakeAndOneIsSold()
+    public void PetsCanBeLockedConvertedAndSold()
     {
         var character = OnServer!.Character;
         foreach (var kind in (int[])[Dozekit, Humbee, 11])
@@ -238,7 +238,7 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoHasLearnedAllGrowsUpBeforeEverybodysEyes()
+    public void EvolvedPetIsVisibleToOwnerAndOthers()
     {
         var character = OnServer!.Character;
         Assert.True(Pets.Give(character, Dozekit));

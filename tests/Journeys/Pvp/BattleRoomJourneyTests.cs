@@ -12,7 +12,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverKnowsThePasswordTakesAPlaceAndComesLater()
+    public void PlayerWithPasswordCanReserveBattleSeatAndEnterLater()
     {
         var guest = Invite("Suli");
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, guest.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
@@ -64,7 +64,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverDecidesTooLateReadsSoAndDoesNotLookOn()
+    public void PlayerConfirmingAfterBattleStartIsNotAdmitted()
     {
         Guest[] others = [Invite("Suli"), Invite("Bram")];
         others[0].Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
@@ -89,7 +89,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHasAPlaceReadsWhatADungeonCostsHim()
+    public void EnteringDungeonWarnsOfLosingReservedBattleSeat()
     {
         const int underloom = 10003;
         var guest = Invite("Suli");
@@ -110,7 +110,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverMakesARoomAndStaysAloneIsBroughtBack()
+    public void BattleRoomCreatorWithoutOpponentsIsSentBack()
     {
         Visit("Toggle", hasMenu: false);
         Choose<FrameCategoryView>("Make a room");
@@ -123,7 +123,7 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHasToChangeSidesWearsTheOtherFlagAndLeads()
+    public void PlayerMovedToOtherTeamShowsNewFlagAndLeadsThatTeam()
     {
         const int leaders = 2404, stage = 30403;
         Guest[] others = [Invite("Suli"), Invite("Bram")];

@@ -16,7 +16,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2027, 1, 4, 19, 0, 0);
 
     [Fact]
-    public void WhoFindsAnOpponentFightsAndReadsWhereHeStands()
+    public void TournamentDuelVictoryGivesPointsInRanking()
     {
         var guest = Enter("Suli");
         EnterCup();
@@ -45,7 +45,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TheLastTwoAreAwaitedOnSundayAndOneOfThemWearsTheCrown()
+    public void TournamentFinalIsAnnouncedAndWinnerIsShownAsChampion()
     {
         var guest = Enter("Suli");
         EnterCup();
@@ -88,7 +88,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoWatchesTheLastBattlesFliesOverThem()
+    public void TournamentSpectatorCanUseFlyingCamera()
     {
         GlobalResources.instance.officialPvData.Find(Cup)!.finalselection_start_date = Beginning.Date;
         var suli = Enter("Suli");

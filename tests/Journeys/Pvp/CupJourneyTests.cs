@@ -19,7 +19,7 @@ public sealed class CupJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2027, 2, 9, 19, 0, 0);
 
     [Fact]
-    public void APlayerEntersACupAndTakesSomebodyIntoTheTeam()
+    public void PlayerCanEnterTournamentAndAcceptTeamMember()
     {
         Until(() => IsFree, "a free moment");
         var fanfare = Approach("Fanfare");
@@ -51,7 +51,7 @@ public sealed class CupJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHasPointsIsAskedBeforeJoiningAnotherTeam()
+    public void JoiningAnotherTournamentTeamWarnsOfLosingPoints()
     {
         var guest = Invite("Suli");
         Server.World.Find(guest.No)!.Character.Level = 30;

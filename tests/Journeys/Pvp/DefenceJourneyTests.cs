@@ -10,7 +10,7 @@ public sealed class DefenceJourneyTests : FieldJourney
     static Monster Lamp(Player player) => player.Field.Monsters.First(monster => monster.Side == TeamType.Pc);
 
     [Fact]
-    public void OneHoldsTheLampReadsWhatItBroughtAndStandsAgainWhereHeCameFrom()
+    public void LampDefenceShowsResultAndReturnsPlayerAfterwards()
     {
         GoToBolster();
         Visit("Bolster", hasMenu: false);
@@ -50,7 +50,7 @@ public sealed class DefenceJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OnlyWhoeverKnowsThePasswordJoinsIn()
+    public void PasswordIsRequiredToJoinLampDefence()
     {
         GoToBolster();
         var suli = Invite("Suli");

@@ -4,7 +4,7 @@ public sealed class DuelJourneyTests : FieldJourney
     const int Town = 10001, Arena = 30003, RoomNumbers = 2_100_000_000, Blow = 1;
 
     [Fact]
-    public void AClickStrikesTheOpponentAndTheResultLeadsBack()
+    public void ClickAttacksDuelOpponentAndPlayerReturnsAfterResult()
     {
         foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
             tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;

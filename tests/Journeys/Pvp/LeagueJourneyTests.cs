@@ -14,7 +14,7 @@ public sealed class LeagueJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TwoLookForAnOpponentAndReadWhatTheFightBrought()
+    public void LeagueFightShowsPointChangesAndReturnsPlayerAfterwards()
     {
         var guest = Meet();
         guest.ComeBack();
@@ -41,7 +41,7 @@ public sealed class LeagueJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLosesHisLineFightsOnOrReadsHowItEnded()
+    public void ReconnectedPlayerReturnsToLeagueFightOrSeesResult()
     {
         var guest = Meet();
         guest.ComeBack();
@@ -71,7 +71,7 @@ public sealed class LeagueJourneyTests : FieldJourney
 
     // The opponent's connection still exists, but no data arrives.
     [Fact]
-    public void WhoeverIsAheadAndPullsTheCableIsStruckDown()
+    public void DisconnectedLeagueOpponentInLeadCanStillBeDefeated()
     {
         var guest = Meet();
         guest.ComeBack();
@@ -93,7 +93,7 @@ public sealed class LeagueJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverCanStillGoBackIntoADungeonIsAskedBeforeADuelCostsHimThat()
+    public void LeagueSearchWarnsOfLosingReservedDungeonSeat()
     {
         const int underloom = 10003, cellar = 30300;
         Travel.Send(OnServer!, new Place(underloom, 0, Server.Tables.npcData.Find(2101)!.position - 3 * Vector3.UnitZ, 0));
@@ -124,7 +124,7 @@ public sealed class LeagueJourneyTests : FieldJourney
     [InlineData(typeof(PvpRoomDetailRequest))]
     [InlineData(typeof(FortInfoListRequest))]
     [InlineData(typeof(LeagueStatusGetRequest))]
-    public void WhoeverComesBackToAFightThatClosesIsLedOutAtOnce(Type step)
+    public void PlayerReconnectingToClosedLeagueFightLeavesImmediately(Type step)
     {
         Meet().ComeBack();
         Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 50);
@@ -145,7 +145,7 @@ public sealed class LeagueJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsAloneReadsThatNobodyCameAndWhoFightsCanBeWatched()
+    public void LeagueSearchReportsMissingOpponentAndFightsCanBeWatched()
     {
         Visit("Laurel", hasMenu: false);
         Choose<Button>("Practise");

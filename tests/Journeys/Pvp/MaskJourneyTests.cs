@@ -8,7 +8,7 @@ public sealed class MaskJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2027, 1, 2, 12, 0, 0);
 
     [Fact]
-    public void EachSideWearsItsLookForAsLongAsTheFightAndTheLampsBurnUpWithIt()
+    public void WeekendDuelGivesFightersTeamAppearanceUntilItEnds()
     {
         EnterField();
         GrowTo(17);

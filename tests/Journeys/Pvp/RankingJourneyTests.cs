@@ -8,7 +8,7 @@ public sealed class RankingJourneyTests : FieldJourney
     const int Broom = 2701, Home = 30101;
 
     [Fact]
-    public void TheSlateShowsWhoIsBestAndATitleIsWornAboveTheHead()
+    public void RankingShowsBestPlayersAndWonTitleIsVisibleToOthers()
     {
         EnterField();
         var guest = Invite("Suli");
@@ -49,7 +49,7 @@ public sealed class RankingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WithoutTitlesTheProfileShowsRecordsAndPlacesOfLastWeek()
+    public void ProfileShowsRecordsOfLastWeekWhenTitlesAreDisabled()
     {
         Set("EnableSoloRankingTrophy", "false");
         EnterField();
@@ -63,7 +63,7 @@ public sealed class RankingJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ARankingLeadsToWhereItIsDecided()
+    public void RankingLeadsPlayerToItsCompetition()
     {
         EnterField();
         OnServer!.Character.Level = 30;

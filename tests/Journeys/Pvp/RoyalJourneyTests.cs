@@ -6,7 +6,7 @@ public sealed class RoyalJourneyTests : FieldJourney
     const int Crosswind = 10004, Tumble = 2602, Rise = 30440, Solo = 2601;
 
     [Fact]
-    public void OneGoesUpAndWalksDown()
+    public void BattleRoyalReturnsWinnerAndLetsLateArrivalWatch()
     {
         EnterField();
         GrowTo(29);
@@ -57,7 +57,7 @@ public sealed class RoyalJourneyTests : FieldJourney
     [Theory]
     [InlineData("You are out, at No. 3", "Suli", "Bram")]
     [InlineData("It is over, and you are No. 2", "Suli")]
-    public void WhoFallsToTheWallReadsAsWhichOneAndThatNobodyBeatHim(string told, params string[] others)
+    public void BattleRoyalDeathWithoutAttackerShowsOnlyOwnRank(string told, params string[] others)
     {
         EnterField();
         GrowTo(29);

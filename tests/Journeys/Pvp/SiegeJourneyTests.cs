@@ -12,7 +12,7 @@ public sealed class SiegeJourneyTests : FieldJourney
     static FieldPlayerController? GreatPeg => SceneManager.mobManager.spownMonsterList.Find(monster => monster.Exists() && monster.monster?.monster_no == 3001);
 
     [Fact]
-    public void AFortIsTakenHeldAndVisited()
+    public void GuildCapturesFortKeepsItAndCollectsItemsFromItsChest()
     {
         EnterField();
         GrowTo(30);
@@ -74,7 +74,7 @@ public sealed class SiegeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsNearSeesAtOnceWhoHoldsAFort()
+    public void FortOwnerIconAppearsImmediatelyAboveNearbyPlayer()
     {
         EnterField();
         var suli = Invite("Suli");

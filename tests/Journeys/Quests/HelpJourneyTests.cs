@@ -3,7 +3,7 @@ using GELM;
 public sealed class HelpJourneyTests : FieldJourney
 {
     [Fact]
-    public void ATalkBringsANewPageThatCanBeRead()
+    public void NpcConversationUnlocksReadableHelpPage()
     {
         EnterField();
         Visit("Marigold");
@@ -18,7 +18,7 @@ public sealed class HelpJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void APageOpensAlsoWhenTheSignInHasRunOutMeanwhile()
+    public void WebPageOpensAfterLoginTokenHasExpired()
     {
         EnterField();
         Server.Secrets.Withdraw(OnServer!.Session.Account!, SecretKind.Token);

@@ -6,7 +6,7 @@ public sealed class LessonJourneyTests : BagJourney
     const int WeekInTheWind = 2857, PatchPocket = 1017011;
 
     [Fact]
-    public void AfterAWeekRewardsComeByThemselvesAndTheBagIsLarger()
+    public void TutorialCollectsAchievementRewardsAndEnlargesBag()
     {
         EnterField();
         Settle();
@@ -22,7 +22,7 @@ public sealed class LessonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ASkillThatIsNotAtHandIsLaidOnTheBar()
+    public void TutorialPutsMissingSkillOnShortcutBar()
     {
         const int leafSweep = 101;
         EnterField();
@@ -35,7 +35,7 @@ public sealed class LessonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ALessonLeadsToANewSkillBeforeAnotherLevelOfAKnownOne()
+    public void SkillTutorialSuggestsNewSkillBeforeUpgradingKnownOne()
     {
         const int deepBreath = 111;
         EnterField();
@@ -83,7 +83,7 @@ public sealed class LessonJourneyTests : BagJourney
     [Theory]
     [InlineData("a fall")]
     [InlineData("a broken line")]
-    public void WordsThatNobodyCouldReadToTheEndAreSaidAgain(string interruption)
+    public void TutorialTextInterruptedByDeathOrDisconnectionIsRepeated(string interruption)
     {
         const int parcelInTheBag = 3;
         EnterField();

@@ -9,7 +9,7 @@ public sealed class QuestJourneyTests : HuntJourney
     int Parcels => Server.Items.In((int)InventoryType.BAG, OnServer!.Character).Where(pile => pile.No == TravellersParcel).Sum(pile => pile.Count);
 
     [Fact]
-    public void ANewcomerDoesWhatOdileAsksForAndIsRewarded()
+    public void PlayerCompletesFirstQuestAndReceivesReward()
     {
         EnterField();
         VisitOdile();

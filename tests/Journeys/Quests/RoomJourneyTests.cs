@@ -10,7 +10,7 @@ public sealed class RoomJourneyTests : FieldJourney
     static string Left => Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value).LastOrDefault(text => text.Contains("left")) ?? "";
 
     [Fact]
-    public void FriendsGatherClearARoomAndArePaid()
+    public void PlayersCompleteQuestRoomTogetherAndReceiveReward()
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -76,7 +76,7 @@ public sealed class RoomJourneyTests : FieldJourney
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverHasFallenComesBackForNothing(bool isLed)
+    public void PlayerCanReturnToQuestRoomAfterDeathWithoutPayingAgain(bool isLed)
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -99,7 +99,7 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverCouldGoBackReadsSoBeforeAnotherRoomTakesItsPlace()
+    public void StartingAnotherQuestRoomWarnsOfLosingReservedSeat()
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -115,7 +115,7 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TheGuideKeepsAPlaceAndFindsSomethingElseToDo()
+    public void AutoPlayKeepsReservedQuestRoomSeatAndDoesAnotherQuest()
     {
         const int garden = 21;
         EnterField();
@@ -135,7 +135,7 @@ public sealed class RoomJourneyTests : FieldJourney
     [Theory]
     [InlineData("Cole", "Weather for four", Loom)]
     [InlineData("Odile", "The loose end", 30003)]
-    public void WhoeverLosesHisLineFindsTheWayOutWhenItIsOverMeanwhile(string person, string quest, int hall)
+    public void ReconnectedPlayerFindsExitOfCompletedQuestRoom(string person, string quest, int hall)
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -159,7 +159,7 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsPutOutOfHisPartyFightsOnAlone()
+    public void PlayerRemovedFromPartyStaysInQuestRoom()
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -222,7 +222,7 @@ public sealed class RoomJourneyTests : FieldJourney
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ABossOfTheWholeWorldIsFoughtByAllWhoCome(bool hasNextQuest)
+    public void WorldBossIsFoughtTogetherAndLeadsToNextBoss(bool hasNextQuest)
     {
         const int looseEnd = 23, end = 30003;
         EnterField();
@@ -274,7 +274,7 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void EachSeasonHasARoomOfItsOwn()
+    public void SeasonalQuestRoomCanBeCompleted()
     {
         EnterField();
         Prepare(OnServer!.Character);
@@ -300,7 +300,7 @@ public sealed class RoomJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoIsTooTiredForTheFerryEatsSomethingAndTravels()
+    public void MissingAdventurePointsForFerryCanBeRestoredWithItems()
     {
         EnterField();
         GrowTo(20);

@@ -3,7 +3,7 @@ public sealed class CoinJourneyTests : FieldJourney
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
     [Fact]
-    public void AYesBringsCoinsAndANoChangesNothing()
+    public void OnlyConfirmedCoinPurchaseAddsCoins()
     {
         EnterField();
         CommonUtil.LoginWebShop("/shop/");
@@ -29,7 +29,7 @@ public sealed class CoinJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatWasPaidBeforeTheGameEndedArrivesWithTheNextOpeningOnce()
+    public void PaidCoinsArriveOnceWhenShopIsNextOpened()
     {
         EnterField();
         var answer = Server.WebCalls.Replace("purchase_register/googleplay_in_app_billing", _ => LocalServer.WebAnswer.NotFound);
@@ -57,7 +57,7 @@ public sealed class CoinJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AStoreInTroubleSaysWhetherAnythingWasPaid()
+    public void FailedCoinPurchaseReportsWhetherPaymentWasMade()
     {
         EnterField();
         CommonUtil.LoginWebShop(PaidShopUtil.URI_BUYCOIN_PAGE);
@@ -84,7 +84,7 @@ public sealed class CoinJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ACourseCountsOnBothSidesAsSoonAsItsPageIsClosed()
+    public void PurchasedSubscriptionAppliesWhenShopPageCloses()
     {
         EnterField();
         var weight = Own.playerStatus.maxWeight;

@@ -8,7 +8,7 @@ public sealed class DirectBuyJourneyTests : BagJourney
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
     [Fact]
-    public void WhoeverHasFallenBuysASecondMorningAndGetsUp()
+    public void DeadPlayerCanBuyRevivalItemAndRevive()
     {
         EnterField();
         GoThroughPortal(Meadow);
@@ -31,7 +31,7 @@ public sealed class DirectBuyJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatFindsNoRoomInTheBagIsNotPaidForTwice()
+    public void DeliveredRevivalItemIsUsedInsteadOfBoughtAgain()
     {
         EnterField();
         GoThroughPortal(Meadow);
@@ -52,7 +52,7 @@ public sealed class DirectBuyJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhatIsOnlyLockedIsNotPaidForAgain()
+    public void LockedItemIsNotBoughtAgain()
     {
         EnterField();
         Server.Get<Purse>().Give(Account, 100);
@@ -69,7 +69,7 @@ public sealed class DirectBuyJourneyTests : BagJourney
     }
 
     [Fact]
-    public void ANoticeThatIsTappedDuringAnOfferHasTheScreenForItself()
+    public void NotificationClickedDuringPurchaseReplacesShopWindow()
     {
         EnterField();
         foreach (var kind in (int[])[Boots, Wool])

@@ -2,7 +2,7 @@
 public sealed class DrawLessonJourneyTests : BagJourney
 {
     [Fact]
-    public void TheHandLeadsToTheFirstDrawAndOutAgain()
+    public void TutorialGuidesPlayerToFreePrizeDrawAndBack()
     {
         EnterField();
         GrowTo(10);
@@ -13,7 +13,7 @@ public sealed class DrawLessonJourneyTests : BagJourney
     }
 
     [Fact]
-    public void NobodyIsLedToADrawThatAnotherCharacterHasTakenToday()
+    public void PrizeDrawTutorialIsSkippedIfFreeDrawWasUsed()
     {
         EnterField();
         GrowTo(10);

@@ -8,7 +8,7 @@ public sealed class EveningSaleJourneyTests : FieldJourney
     protected override DateTime Beginning => new(2027, 3, 4, 21, 0, 0);
 
     [Fact]
-    public void TheCostumeWearsARibbonAndSaysUntilWhen()
+    public void CostumeOnSaleShowsEndTimeAndCostsReducedPrice()
     {
         EnterField();
         GrowTo(10);

@@ -8,7 +8,7 @@ public sealed class FreeDrawJourneyTests : FieldJourney
     static PaidShopManager Shop => Scenes.FindComponent<PaidShopManager>()!;
 
     [Fact]
-    public void WhoeverIsStillThereDrawsAgain()
+    public void FreePrizeDrawBecomesAvailableAgainOnNewDay()
     {
         EnterField();
         GrowTo(10);

@@ -9,7 +9,7 @@ public sealed class MarketJourneyTests : FieldJourney
     LocalServer.Account Purse => Server.Accounts.Of(Me);
 
     [Fact]
-    public void ABladeChangesHandsForCoins()
+    public void UpgradedWeaponsCanBeSoldAndBoughtOnMarket()
     {
         GoToTheQuay();
         OnServer!.Bag.Add(Kind(Blade), 1);
@@ -63,7 +63,7 @@ public sealed class MarketJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatIsOfferedCanBeTakenBackUntilSomebodyBuysIt()
+    public void UnsoldMarketOfferCanBeWithdrawn()
     {
         GoToTheQuay();
         OnServer!.Bag.Add(Kind(Tea), 9);
@@ -110,7 +110,7 @@ public sealed class MarketJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void FurnitureGoesFromOneStoreroomToTheOtherAndBack()
+    public void FurnitureCanBeSoldAndBoughtBackOnMarket()
     {
         GoToTheQuay();
         OnServer!.Bag.Add(Kind(Lamp), 1);

@@ -11,7 +11,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     static PaidShopManager? Shop => Scenes.FindComponent<PaidShopManager>();
 
     [Fact]
-    public void APlayerBuysACostumeDrawsTenTimesAndLeaves()
+    public void CostumesAndPrizeDrawsCanBeBoughtInPaidShop()
     {
         EnterField();
         GrowTo(10);
@@ -58,7 +58,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverHasBlownOutTheCandlesMakesAWish()
+    public void AchievementRewardPaysForOnePrizeDraw()
     {
         GoWithAWish();
         Choose<PaidShopGachaButton>("Draw 1 x");
@@ -74,7 +74,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverTapsANoticeInTheShopToWhichAWindowHasLedPlaysOn()
+    public void PlayerCanContinueAfterClickingNotificationInPaidShop()
     {
         GoWithAWish();
         Invite("Suli").Send(new PartyInviteAskRequest(Own.playerNo, ""));
@@ -91,7 +91,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverKnowsAGestureIsToldBeforeHePaysForItAgain()
+    public void BuyingKnownGestureShowsWarning()
     {
         const int twirl = 3752;
         EnterField();
@@ -106,7 +106,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void APadBuysWithoutLookingForTheButton()
+    public void GamepadCanBuyProductInPaidShop()
     {
         EnterField();
         GrowTo(10);
@@ -124,7 +124,7 @@ public sealed class PaidShopJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AWebInTroubleKeepsNobodyOutOfTheFieldNorInTheShop()
+    public void PaidShopErrorBlocksNeitherLoginNorPlayer()
     {
         EnterField();
         GrowTo(10);

@@ -4,7 +4,7 @@ public sealed class ParcelJourneyTests : BagJourney
     const int Ram = 6037113;
 
     [Fact]
-    public void ParcelsStayUntilTheBagHasRoomForThem()
+    public void PurchasedItemsStayInShopMailboxUntilBagHasSpace()
     {
         EnterField();
         var ram = Server.Tables.itemData.Find(Ram)!;
@@ -33,7 +33,7 @@ public sealed class ParcelJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheHandLeadsFromTheMenuToTheLastParcel()
+    public void TutorialGuidesPlayerToCollectPurchasedItems()
     {
         EnterField();
         GrowTo(10);

@@ -6,7 +6,7 @@ public sealed class PointsJourneyTests : BagJourney
     const int Quay = 10002, Jacket = 3020021, Coat = 3020061, Pin = 4010018, Armchair = 6037202;
 
     [Fact]
-    public void RummageTakesWhatNobodyNeedsAndGivesWhatGoldCannotBuy()
+    public void UnneededItemsCanBeExchangedForPointsAndOtherItems()
     {
         EnterField();
         GrowTo(19);

@@ -12,7 +12,7 @@ public sealed class SlowWebJourneyTests : FieldJourney
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
     [Fact]
-    public void ASlowWebOpensTheShopAndSellsOnce()
+    public void SlowWebServiceOpensShopAndSellsProductOnlyOnce()
     {
         Enter();
         Slow(seconds: 8);
@@ -29,7 +29,7 @@ public sealed class SlowWebJourneyTests : FieldJourney
 
     // The player must be told that the purchase was made, or might buy the same product again.
     [Fact]
-    public void WhoseAnswerIsCutShortHearsThatHeHasBought()
+    public void PurchaseWithTruncatedResponseIsReportedAsSuccessful()
     {
         Enter();
         Func<WebRequest, WebAnswer> sell = null!;
@@ -46,7 +46,7 @@ public sealed class SlowWebJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AWebThatAnswersTooLateIsNotWaitedForLong()
+    public void ShopOpeningIsCancelledIfWebServiceRespondsTooLate()
     {
         Enter();
         Slow(seconds: 40);

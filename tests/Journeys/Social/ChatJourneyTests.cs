@@ -9,7 +9,7 @@ public sealed class ChatJourneyTests : FieldJourney
     static bool Hears(string line) => GameSystem.inst.chatDatas.allLogDatas.Any(said => said.message == line);
 
     [Fact]
-    public void AWhisperArrivesAndIsAnswered()
+    public void PrivateMessageArrivesOrReportsOfflineRecipient()
     {
         var suli = Invite("Suli");
         Befriend(suli);
@@ -47,7 +47,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void EveryLetterReachesTheLineWhateverIsChosenMeanwhile()
+    public void TypedChatTextIsKeptWhenChannelOrRecipientChanges()
     {
         var suli = Invite("Suli");
         Befriend(suli);
@@ -74,7 +74,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatWasMeantForThePartyIsHeardByNobodyElse()
+    public void PartyMessageIsNotSentToOthersWhenPartyEnds()
     {
         var suli = Invite("Suli");
         var mirel = Invite("Mirel");
@@ -95,7 +95,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AnUnsaidLineWaitsForItsPlayerAlone()
+    public void UnsentChatMessageIsKeptOnlyForSameCharacter()
     {
         Write("Help me!");
         Fall();
@@ -116,7 +116,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ANoticeThatIsPressedInTheMiddleOfALineHasTheScreenForItself()
+    public void ClickingNotificationWhileTypingKeepsChatText()
     {
         var suli = Invite("Suli");
         Write("Wait a m");
@@ -133,7 +133,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatWasSaidIsFoundAgain()
+    public void ChatLogCanBeFilteredAndOmitsBlockedPlayers()
     {
         var suli = Invite("Suli");
         suli.Whisper("Psst!", Own.playerNo);
@@ -165,7 +165,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ARoomIsOpenedByItsLeaderWhoTakesOutWhomHeLikes()
+    public void ChatRoomLeaderCanAdmitAndRemoveMembers()
     {
         var suli = Invite("Suli");
         OnServer!.Character.Level = 5;
@@ -217,7 +217,7 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ARoomIsFoundAndLastsUntilItsLeaderGoes()
+    public void ChatRoomWorksAcrossMapsUntilLeaderLeaves()
     {
         var suli = Invite("Suli");
         var mirel = Invite("Mirel");

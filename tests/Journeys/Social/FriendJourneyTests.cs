@@ -10,7 +10,7 @@ public sealed class FriendJourneyTests : FieldJourney
     static bool HasBadge => MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Apply);
 
     [Fact]
-    public void SomebodyNearByIsAskedAndAgreesLater()
+    public void NearbyPlayerCanBecomeFriendAndReceiveOfflineMessage()
     {
         var suli = Invite("Suli");
         Seen(suli);
@@ -46,7 +46,7 @@ public sealed class FriendJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AQuestionWaitsForTheNextLoginAndIsAnswered()
+    public void FriendRequestWaitsForNextLoginAndCanBeAccepted()
     {
         var suli = Invite("Suli");
         LogOut();
@@ -82,7 +82,7 @@ public sealed class FriendJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverPartedByMistakeIsAFriendAgain()
+    public void FormerFriendsCanBecomeFriendsAgain()
     {
         var suli = Invite("Suli");
         Befriend(suli);

@@ -16,7 +16,7 @@ public sealed class MailJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ALetterWaitsForWhoeverWasAwayAndIsAnswered()
+    public void MailReachesOfflinePlayerAndCanBeAnswered()
     {
         // Reads the letters from the town, so that only the new letter can cause the icon for unread mail.
         Open();
@@ -74,7 +74,7 @@ public sealed class MailJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhatIsNotSentIsKept()
+    public void MailRefusedByFullMailboxKeepsTextAndAttachment()
     {
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
         var had = CountOf(Chosen.PlayerNo);
@@ -102,7 +102,7 @@ public sealed class MailJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ALetterThatIsBeingWrittenWaitsForItsWriterAlone()
+    public void UnsentMailDraftIsKeptOnlyForItsCharacter()
     {
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
         Compose();
@@ -150,7 +150,7 @@ public sealed class MailJourneyTests : FieldJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhenTheLineBreaksALetterStaysOnlyIfItHasNotCome(bool hasCome)
+    public void MailInterruptedByLostConnectionIsKeptOnlyIfUndelivered(bool hasCome)
     {
         OnServer!.Bag.Add(Server.Tables.itemData.Find(Tea)!, 5);
         var page = Compose();
@@ -177,7 +177,7 @@ public sealed class MailJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ALetterThatGoesOutLaterTakesNoOtherWithIt()
+    public void SendingFailedMailAgainKeepsOtherFailedMail()
     {
         foreach (var title in (string[])["Tea", "Kites"])
             MailMenuWindow.SetConserveMail(MailMenuWindow.ConserveType.Failed, title, "", MailGroup.SelfSend, isAttachmentMail: false);
@@ -205,7 +205,7 @@ public sealed class MailJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void ALetterThatComesBesideTheListThatIsReadIsStillNews()
+    public void MailArrivingWhileSentListIsOpenIsMarkedAsNew()
     {
         Open();
         Choose<Button>("Friends");

@@ -13,7 +13,7 @@ public sealed class PartyJourneyTests : FieldJourney
     List<int> Members => Server.Get<Parties>().Of(OnServer!.Character)!.Members;
 
     [Fact]
-    public void ARecruitAboveALeadersHeadLeadsIntoHisParty()
+    public void PlayerCanJoinRecruitingPartyAndSharesItsRewards()
     {
         var suli = Invite("Suli");
         var bram = Invite("Bram");
@@ -54,7 +54,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsInvitedComesAndMayBePutOut()
+    public void PlayersCanBeInvitedToPartyAndRemoved()
     {
         var suli = Invite("Suli");
         Seen(suli);
@@ -93,7 +93,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void APartyIsLeftOnlyForAnotherOneThatTakesThePlayer()
+    public void PlayerStaysInPartyUntilAnotherPartyAcceptsPlayer()
     {
         var suli = Invite("Suli");
         Seen(suli);
@@ -131,7 +131,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLooksForMembersFoundsAPartyAndStopsWhenHeLikes()
+    public void PartyRecruitmentCanBeStartedAndStopped()
     {
         var suli = Invite("Suli");
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
@@ -159,7 +159,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverStopsLookingToSayItInOtherWordsIsNotDisturbed()
+    public void PartyRecruitmentCanBeRestartedWithNewText()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
         Choose<Button>("Start a party");
@@ -177,7 +177,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void AFriendIsTakenAlong()
+    public void FriendCanBeInvitedToPartyAndAnswerIsShownOnce()
     {
         var suli = Invite("Suli");
         OnServer!.Character.Friends.Add(suli.No);
@@ -215,7 +215,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void GesturesAreChosenAndSeenByOthers()
+    public void SelectedGestureIsVisibleToOtherPlayers()
     {
         var suli = Invite("Suli");
         Seen(suli);
@@ -237,7 +237,7 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverLitTheLampCanHoldUpItsLight()
+    public void LightGestureIsAvailableOnlyAfterRequiredQuest()
     {
         const int light = 3901, lamp = 12;
         var suli = Invite("Suli");

@@ -8,7 +8,7 @@ public sealed class PeopleJourneyTests : FieldJourney
     static bool Hears(string line) => GameSystem.inst.chatDatas.displayDatas.Any(shown => shown.message == line);
 
     [Fact]
-    public void ASpeakerHasAProfileAlsoWhenHeHasLeft()
+    public void ProfileOfChatSenderIsAvailableAfterSenderLeaves()
     {
         var suli = Invite("Suli");
         var seen = Seen(suli);
@@ -51,7 +51,7 @@ public sealed class PeopleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WordsAndPictureReachTheOthers()
+    public void ProfileTextAndPictureAreVisibleToOthers()
     {
         var suli = Invite("Suli");
         Machine.Chosen = Path.Combine(UserFolders.Data, "photo.png");
@@ -76,7 +76,7 @@ public sealed class PeopleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhoeverIsBlockedIsNeitherSeenNorHeard()
+    public void BlockedPlayerIsNeitherVisibleNorHeard()
     {
         var suli = Invite("Suli");
         Press(Seen(suli));
@@ -102,7 +102,7 @@ public sealed class PeopleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WhomOneBlocksAndBefriendsInAnotherGameIsKnownWhenTheLineIsBack()
+    public void ReconnectionUpdatesBlockedPlayersAndFriends()
     {
         var suli = Invite("Suli");
         var rowan = Invite("Rowan");
@@ -121,7 +121,7 @@ public sealed class PeopleJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void WordsAboutOneselfOutlastABrokenLine()
+    public void UnsavedProfileTextSurvivesLostConnection()
     {
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PROFILE);
         Window<StatusContentView>();

@@ -20,7 +20,7 @@ public sealed class AccountServiceTests : ServerTest
     }
 
     [Fact]
-    public void NobodyUsesTheTokenOfAnother()
+    public void TokenOfAnotherAccountIsRejected()
     {
         var (id, _, secret) = running.SignIn();
         var other = running.SignIn();
@@ -31,7 +31,7 @@ public sealed class AccountServiceTests : ServerTest
     }
 
     [Fact]
-    public void ACodeBringsTheAccountToAnotherDevice()
+    public void TransferCodeMovesAccountToAnotherDevice()
     {
         var (id, token, _) = running.SignIn();
         Assert.Equal("""{"relation":false}""", running.Ask($"get/relation/uuid?uuid={id}&legacy_token={token}").text);
@@ -48,7 +48,7 @@ public sealed class AccountServiceTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverPlaysOnADeviceAlreadyReadsWhomACodeWouldTakeFromIt()
+    public void TransferPageWarnsOfCharactersLostOnThisDevice()
     {
         var (id, token, _) = running.SignIn();
         Assert.DoesNotContain("Get a code", Prepare(id, token, "calling"));

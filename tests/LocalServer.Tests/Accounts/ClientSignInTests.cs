@@ -73,7 +73,7 @@ public sealed class ClientSignInTests : ServerTest
     }
 
     [Fact]
-    public void TheSettingFilesLeadToTheGame()
+    public void SettingFilesGiveClientTheServerAddress()
     {
         Run(global::CommonUtil.UpdateMorvikSettingsInfo());
         Run(global::CommonUtil.UpdatePlannerSettingsInfo());

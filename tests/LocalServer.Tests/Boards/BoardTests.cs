@@ -13,7 +13,7 @@ public sealed class BoardTests : ServerTest
     }
 
     [Fact]
-    public void TheBestStandFirstAndOfEqualOnesWhoeverCameFirst()
+    public void RankingSortsByScoreAndThenByTime()
     {
         _board.Add(1, 5);
         _board.Add(2, 8);
@@ -32,7 +32,7 @@ public sealed class BoardTests : ServerTest
     }
 
     [Fact]
-    public void WinnersGetTheirPrizesOnceAlsoWhenTheServerWasOffAtTheChange()
+    public void RankingPrizesArePaidOnceEvenIfServerWasOffAtPeriodEnd()
     {
         _board.Add(1, 5);
         _board.Add(2, 8);
@@ -65,7 +65,7 @@ public sealed class BoardTests : ServerTest
     }
 
     [Fact]
-    public void AWeekGoesOnAndPaysOnceAfterEveningsWithAWrongClock()
+    public void RankingWeekContinuesAndPaysOnceAfterWrongSystemClock()
     {
         var today = running.Now;
         void Play(int days, params int[] winners)
@@ -92,7 +92,7 @@ public sealed class BoardTests : ServerTest
     }
 
     [Fact]
-    public void WhatIsTakenBackDoesNotCount()
+    public void ScoreOfRolledBackTransactionDoesNotCount()
     {
         _board.Add(1, 5);
         Server.Database.TryTransact(() =>

@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class AdventurePointTests : TownTest
 {
     [Fact]
-    public void APlumIsOnlyEatenByWhoeverLacksPoints()
+    public void RecoveryItemIsNotConsumedWithFullAdventurePoints()
     {
         const int plum = 1010060;
         Give(plum, 2);

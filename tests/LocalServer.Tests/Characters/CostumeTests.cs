@@ -12,7 +12,7 @@ public sealed class CostumeTests : TownTest
         Ladle = 5160011, Parasol = 5160021;
 
     [Fact]
-    public void ACostumeIsSeenOverTheArmourAndLasts()
+    public void CostumeIsShownOverArmourAndSurvivesServerCrash()
     {
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Linden"), channel: 1);
@@ -47,14 +47,14 @@ public sealed class CostumeTests : TownTest
     [InlineData(new[] { Fleece, Owl }, new[] { Owl })]
     [InlineData(new[] { Tail, Balloon }, new[] { Tail, Balloon })]
     [InlineData(new[] { Ladle, Parasol }, new[] { Parasol })]
-    public void WhatCoversSeveralPartsLeavesNoRoomThere(int[] wishes, int[] left)
+    public void CostumeReplacesOtherCostumesOnCoveredBodyParts(int[] wishes, int[] left)
     {
         Assert.All(wishes, no => Assert.True(PutOn(Give(no, 1))));
         Assert.Equal(left.Order(), Worn().Select(worn => Server.Items.Find(Player.Character, worn.uid)!.No).Order());
     }
 
     [Fact]
-    public void TheThirdExtraWantsAPinAndWhatWasWornThereStays()
+    public void EmptyThirdCostumeAccessorySlotRequiresPin()
     {
         const int pin = 6039003;
         var tail = Give(Tail, 1);
@@ -70,7 +70,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void WithATicketEveryCostumeOfTheShopsIsLentForAWhile()
+    public void RentalTicketLendsShopCostumesForLimitedTime()
     {
         const int ticket = 6039005;
         Assert.False(Borrow());
@@ -96,7 +96,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void WhatIsLentWaitsInASetAsLongAsTheTicketHolds()
+    public void SavedSetKeepsRentedCostumeUntilTicketExpires()
     {
         Player.Character.LentUntil = Server.Now.AddHours(1);
         var coat = Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(0, EquipPoint.Auto, 0) { is_rental_avatar = true, rental_item_no = Coat }).inUniqueNo;
@@ -114,7 +114,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void WithAFullBagCostumesChangePlaces()
+    public void FullBagStillAllowsSwappingCostumesWithWardrobe()
     {
         var coat = Give(Coat, 1);
         var owl = Give(Owl, 1);
@@ -137,7 +137,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void BothHandsHoldAPairButNothingBesideAParasol()
+    public void CostumeWeaponsFillBothHandsUnlessOneIsTwoHanded()
     {
         Assert.True(PutOn(Give(Ladle, 1)));
         Player.Bag.Add(Server.Tables.itemData.Find(Ladle)!, 1);
@@ -150,7 +150,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void ACrownForAnEveningIsOneForAnEvening()
+    public void ExpiredCostumeIsRemovedFromCharacterAndWardrobe()
     {
         var crown = Give(Crown, 1);
         Assert.True(PutOn(crown));
@@ -167,7 +167,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void ASetHasAHalfForTheCostume()
+    public void EquipmentSetPutsOnArmourAndCostumeSeparately()
     {
         var blade = Give(Blade, 1);
         var coat = Give(Coat, 1);
@@ -189,7 +189,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void AnotherBodyTakesOffWhatDoesNotFitIt()
+    public void GenderChangeTakesOffCostumesThatNoLongerFit()
     {
         var coat = Give(Coat, 1);
         var mirror = Give(101010102, 1);
@@ -203,7 +203,7 @@ public sealed class CostumeTests : TownTest
     }
 
     [Fact]
-    public void TheWardrobeTakesAllOrNothing()
+    public void WardrobeMovesAllRequestedCostumesOrNone()
     {
         var coat = Give(Coat, 1);
         var ears = Give(Ears, 1);

@@ -12,7 +12,7 @@ public sealed class DeedsTests : TownTest
     GlobalResources Tables => Server.Tables;
 
     [Fact]
-    public void ADeedIsRewardedOnce()
+    public void AchievementIsRewardedOnce()
     {
         using var fighter = new Fighter(running, "Bram");
         var character = fighter.OnServer.Character;
@@ -29,7 +29,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void ARewardWaitsUntilItIsFetched()
+    public void UncollectedAchievementRewardStaysAvailable()
     {
         // The captain's log, which players can read, is on another island. Reading it from here must not count for the achievement.
         Talk(CaptainsLog);
@@ -52,7 +52,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void WhateverADeedRaisesStandsInTheListOfBonuses()
+    public void AchievementBonusesAppearInBonusList()
     {
         var raising = Tables.achievementData.FindAll(deed => AchievementBoost.Parse(deed.buff) is not null);
         Assert.NotEmpty(raising);
@@ -66,7 +66,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void WhatACharacterIsAndHasCountsOnceItGrows()
+    public void LevelAndStatusPointsCountForAchievements()
     {
         Assert.Equal(1, Progress(TenCandles));
         Growth.Gain(Player, null, 30, 0);
@@ -96,7 +96,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void ManyDeedsOfAGroupArePaidOnce()
+    public void GroupRewardForManyAchievementsIsPaidOnce()
     {
         var quota = Tables.achieveQuotaData.elements[0];
         var group = Tables.achievementData.FindAll(deed => deed.achieveGroupNo == quota.groupNo).Select(deed => deed.achive_no).ToArray();
@@ -111,7 +111,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void WhatReturnsEachDayIsPaidEachDay()
+    public void DailyAchievementIsRewardedOnceEachDay()
     {
         const int down = 2802, worries = 2801, dungeon = 2101;
         Player.Character.Achievements = [.. Tables.achievementData.Find(down)!.showConditionAchieveIds];
@@ -145,7 +145,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void SomeDeedsWaitForTheirDay()
+    public void AchievementForSundayOrSecondDayCountsOnlyOnThatDay()
     {
         const int sunday = 2821, dungeon = 2101, secondDay = 2862, wave = 1;
         Player.Character.Achievements = [.. Tables.achievementData.Find(sunday)!.showConditionAchieveIds];
@@ -174,7 +174,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void HoursThatWerePlayedCount()
+    public void PlayTimeCountsForAchievement()
     {
         const int tenHours = 2859;
         Player.Character.MinutesPlayed = 9 * 60 + 59;
@@ -188,7 +188,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void SomeDeedsAreMadeOnceForAllCharactersOfAnAccount()
+    public void AccountAchievementIsCompletedOnceForAllCharacters()
     {
         const int aWeek = 2857, notBadAtAll = 75;
         running.Now += TimeSpan.FromDays(8);
@@ -205,7 +205,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void WhoeverSitsForLongHasSatDownOnce()
+    public void RepeatedSitMessagesCountAsOneGestureForAchievement()
     {
         const int bench = 35, sit = 6, end = 0;
         Show(sit, sit, sit, end);
@@ -217,7 +217,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void AShortCutFinishesADeed()
+    public void AchievementCanBeCompletedInstantlyWithItem()
     {
         const int shortCut = 6028001, wave = 33, dance = 34, fiftyThings = 64, lantern = 2831, snowLantern = 6037208;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Cut(wave));
@@ -241,7 +241,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void SomeDeedsMakeStrongerForAWhile()
+    public void AchievementGivesTemporaryStatusBonus()
     {
         const int bench = 35;
         Deeds.Note(Player, AchieveType.EmotionPlay, 6, 3);
@@ -256,7 +256,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void MarkedCategoriesStayMarked()
+    public void FavouriteAchievementCategoriesAreSavedUpToLimit()
     {
         var categories = Tables.achievementData.FindAll(deed => deed.categoryNo > 0).Select(deed => deed.categoryNo).Distinct().ToArray();
         var most = Tables.constData.achieveFavoriteMax;
@@ -274,7 +274,7 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
-    public void EveryDeedCanBeDone()
+    public void EveryAchievementCanBeCompleted()
     {
         Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(Server.Named));
         Assert.All(Tables.achieveQuotaData.elements, quota =>

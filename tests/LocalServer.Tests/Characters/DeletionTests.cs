@@ -9,7 +9,7 @@ namespace LocalServer;
 public sealed class DeletionTests : GuildTest
 {
     [Fact]
-    public void WhoeverIsDeletedLeavesWhereverHeBelongedAndComesBackWithoutThat()
+    public void DeletionRemovesCharacterFromGuildPartyAndChatGroupForGood()
     {
         Join("Suli");
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildPermissionSetRespons>("Rowan", new GuildPermissionSetRequest(No("Suli"), true, false)));
@@ -37,7 +37,7 @@ public sealed class DeletionTests : GuildTest
     }
 
     [Fact]
-    public void AGuildEndsWithItsLastMemberAndWhoeverAppliedReadsSo()
+    public void DeletingLastMemberDisbandsGuildAndRejectsApplicants()
     {
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildRecruitSetRespons>("Rowan", new GuildRecruitSetRequest
         {
@@ -53,7 +53,7 @@ public sealed class DeletionTests : GuildTest
     }
 
     [Fact]
-    public void WhoeverWasDeletedBeforeLeavesWhenTheServerBegins()
+    public void ServerStartRemovesDeletedCharactersFromGuilds()
     {
         Join("Suli");
         Server.Database.Run("UPDATE characters SET deleted = 2 WHERE no = $1", No("Suli"));

@@ -11,7 +11,7 @@ public sealed class EquippingTests : TownTest
     const int Archer = 3;
 
     [Fact]
-    public void ClothesChangeNumbersAndLooks()
+    public void EquipmentChangesStatsAndLooks()
     {
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Linden"), channel: 1);
@@ -36,7 +36,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void NobodyWearsWhatIsNotMadeForIt()
+    public void ItemForOtherLevelJobOrSlotCannotBeEquipped()
     {
         var dagger = Give(Dagger, 1);
         var bow = Give(Bow, 1);
@@ -52,7 +52,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void TheLeftHandFollowsTheRightOne()
+    public void TakingOffRightHandWeaponAlsoEmptiesLeftHand()
     {
         Player.Character.Level = 3;
         var blade = Give(Blade, 1);
@@ -67,7 +67,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void EachRingHasAPlaceOfItsOwnAndALoopOpensTheFourth()
+    public void RingsUseSeparateSlotsAndFourthNeedsExpansionItem()
     {
         const int loop = 1019011;
         Assert.Equal([InventoryUseResponsePacket.Result.OK, InventoryUseResponsePacket.Result.NG_MAX_EXPAND],
@@ -80,7 +80,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void SetsAreKeptAndPutOnAgain()
+    public void SavedEquipmentSetCanBeEquippedAfterServerCrash()
     {
         const int putOnTenTimes = 2852;
         Player.Character.Level = 3;
@@ -107,7 +107,7 @@ public sealed class EquippingTests : TownTest
 
     // Only one ring of the same kind can be worn. The ring that a saved set replaces must not prevent the set's own ring from being put on.
     [Fact]
-    public void WhatASetTakesOffKeepsNothingOut()
+    public void EquipmentSetReplacesWornRingWithSavedRingOfSameKind()
     {
         const int seam = 6038501, warden = 62;
         Player.Character.Level = 30;
@@ -129,7 +129,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void ARuneThatWentIntoItsCaseIsNotMissedInASetAndLeavesNoPlaceEmpty()
+    public void RuneMovedToCaseIsNotReportedMissingFromEquipmentSet()
     {
         const int rune = 3048011;
         Player.Character.Level = 8;
@@ -145,7 +145,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void ASetOutlivesItsThingsAndLeavesTheBagInCharge()
+    public void EquipmentSetCanBeSavedAndUsedAfterItemIsDiscarded()
     {
         var blade = Give(Blade, 1);
         var cap = Give(Cap, 1);
@@ -163,7 +163,7 @@ public sealed class EquippingTests : TownTest
     }
 
     [Fact]
-    public void AThingMayBeForSomebodyElseOrAheadOfItsWearer()
+    public void BoundOrTooHighLevelItemIsEquippedOnlyByPermittedCharacter()
     {
         var mine = Give(Blade, 1);
         var other = Give(Cap, 1);

@@ -17,7 +17,7 @@ public sealed class GrowthTests : ServerTest
     Player Player => Server.World.Players.First(player => player.Character.Name == "Rowan");
 
     [Fact]
-    public void PointsComeBackForNothingAtFirstAndForACupLater()
+    public void StatusPointResetIsFreeForBeginnersThenNeedsItem()
     {
         var character = Player.Character;
         character.Level = 10;
@@ -40,7 +40,7 @@ public sealed class GrowthTests : ServerTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverReachesALevelWhereHeLiesCanStillGetUp(bool goesHome)
+    public void LevelUpWhileDefeatedStillAllowsRevival(bool goesHome)
     {
         Travel.Send(Player, Places.At(Server, Fighter.Field, 0));
         _peer.Wait<MobfieldChangeResponsePacket>();
@@ -58,7 +58,7 @@ public sealed class GrowthTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverHidesItsPowerShowsItToNobodyElse()
+    public void HiddenCombatPowerIsVisibleOnlyToItsOwner()
     {
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Briar"), channel: 1);

@@ -18,7 +18,7 @@ public sealed class IdentityTests : ServerTest
     Player Player => Server.World.Players.Single(player => player.Character.Name != "Fern");
 
     [Fact]
-    public void ANewNameTakesARibbonAndThenStaysForAWhile()
+    public void RenamingCharacterNeedsItemAndThirtyDaysBetweenChanges()
     {
         var ribbon = Give(Ribbon);
         Player.Bag.Carry(Player.Bag.Find(ribbon)!, 1, InventoryType.GARAGE);
@@ -39,7 +39,7 @@ public sealed class IdentityTests : ServerTest
     }
 
     [Fact]
-    public void AMirrorShowsTheOtherGenderOnce()
+    public void GenderChangeItemChangesGenderOnlyOnce()
     {
         var mirror = Give(Mirror);
         var before = Player.Character.Sex;

@@ -7,7 +7,7 @@ public sealed class JobsTests
     const int Novice = 1, Blade = 2, Skyarcher = 3, Threadmage = 4, Unknown = 99, AnvilBlow = 201;
 
     [Fact]
-    public void AJobIsTakenFromItsLevelOnAndLasts()
+    public void JobCanBeTakenFromRequiredLevelAndIsSaved()
     {
         using var running = new RunningServer(isGame: true);
         using var peer = Peer.SignedIn(running);
@@ -39,7 +39,7 @@ public sealed class JobsTests
     }
 
     [Fact]
-    public void AFirstJobComesWithItsWeaponOnce()
+    public void NewJobGivesItsStartingWeaponOnlyOnce()
     {
         const int staff = 2010041;
         using var running = new RunningServer(isGame: true);
@@ -66,7 +66,7 @@ public sealed class JobsTests
     }
 
     [Fact]
-    public void WithTheWeaponOfTheOldJobTheOtherHandIsEmptiedAsWell()
+    public void JobChangeRemovesUnusableWeaponsFromBothHands()
     {
         const int tidecutter = 2010012, leafBlade = 2010011;
         using var running = new RunningServer(isGame: true);
@@ -89,7 +89,7 @@ public sealed class JobsTests
     }
 
     [Fact]
-    public void TheLastJobOfALineHoldsNoDaggerBesideASword()
+    public void JobChangeRemovesDaggerThatNewJobCannotHoldInLeftHand()
     {
         const int moonblade = 52, loomwarden = 62, dagger = 2010021, leafBlade = 2010011;
         using var running = new RunningServer(isGame: true);
@@ -112,7 +112,7 @@ public sealed class JobsTests
     }
 
     [Fact]
-    public void ALaterJobTakesWhatItAsksForAndLeavesASkillOnceItIsMastered()
+    public void AdvancedJobCostsMaterialsAndMasteredJobKeepsOneSkill()
     {
         const int Shearblade = 12, Stormblade = 22, Kitearcher = 13, Shears = 301, LooseSeam = 302, Pinking = 303, OpenHem = 3825,
             WarmShard = 4010081, LostWool = 4010021, EmberHeart = 4010041;
@@ -171,7 +171,7 @@ public sealed class JobsTests
     [InlineData(Blade, 12, 22, 42, 52, 62)]
     [InlineData(Skyarcher, 13, 23, 43, 53, 63)]
     [InlineData(Threadmage, 14, 24, 44, 54, 64)]
-    public void EveryLineLeadsUpToItsTree(params int[] line)
+    public void EveryJobCanAdvanceToLastJobWithSkillTree(params int[] line)
     {
         using var running = new RunningServer(isGame: true);
         using var peer = Peer.SignedIn(running);
@@ -213,7 +213,7 @@ public sealed class JobsTests
     }
 
     [Fact]
-    public void WhateverAFirstJobWearsStaysWithAllThatGrowOutOfIt()
+    public void AdvancedJobsCanWearAllEquipmentOfTheirFirstJob()
     {
         using var running = new RunningServer(isGame: true);
         var tables = running.Server.Tables;

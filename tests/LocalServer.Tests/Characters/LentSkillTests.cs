@@ -13,7 +13,7 @@ public sealed class LentSkillTests : TownTest
     LerningSkillLoadResponsePacket Known => Peer.Ask<LerningSkillLoadResponsePacket>(new LerningSkillLoadRequest(false, false));
 
     [Fact]
-    public void ASeventhJobWearsRingsInThePlacesThatItHasOpenedAndUsesTheirSkillsWithAnyWeapon()
+    public void JobRingNeedsUnlockedSlotAndGivesSkillWhileWorn()
     {
         var character = Player.Character;
         character.Level = 30;
@@ -39,7 +39,7 @@ public sealed class LentSkillTests : TownTest
     }
 
     [Fact]
-    public void AHiredLampTeachesForAnHourAndGoesHomeThen()
+    public void RentedItemTeachesSkillForOneHourAndThenDisappears()
     {
         Player.Character.Level = 10;
         var lamp = Give(Lamp, 1);
@@ -61,7 +61,7 @@ public sealed class LentSkillTests : TownTest
     [Theory]
     [InlineData(63, true)]
     [InlineData(62, false)]
-    public void WhoeverHasLearnedASkillOnHisWayIsBetterAtItThanABorrower(int job, bool isBetter)
+    public void LearnedSkillLastsLongerThanSameSkillFromRing(int job, bool isBetter)
     {
         Player.Character.Job = job;
         var kite = Server.Skills.Facts("RING_KITE")!;

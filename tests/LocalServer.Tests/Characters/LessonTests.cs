@@ -5,7 +5,7 @@ namespace LocalServer;
 public sealed class LessonTests : TownTest
 {
     [Fact]
-    public void WhatIsLearnedStaysWithTheCharacter()
+    public void FinishedTutorialLessonsAreSavedWithCharacter()
     {
         Assert.Equal("", Peer.Ask("GetLessons"));
         foreach (var lesson in (int[])[0, 2, 2, 999])
@@ -16,7 +16,7 @@ public sealed class LessonTests : TownTest
     }
 
     [Fact]
-    public void WhoeverHasACharacterMayHaveFurtherOnes()
+    public void AccountWithCharacterMayCreateMoreCharacters()
     {
         using var newcomer = Peer.SignedIn(running);
         Assert.False(newcomer.Ask<TutorialClearCheckResponsePacket>(new TutorialClearCheckRequestPacket()).result);
@@ -25,7 +25,7 @@ public sealed class LessonTests : TownTest
     }
 
     [Fact]
-    public void EveryLessonHasAnOccasionAndItsText()
+    public void EveryTutorialLessonHasValidTriggerAndText()
     {
         var tables = Server.Tables;
         Assert.NotEmpty(tables.tutorialActionData.elements);

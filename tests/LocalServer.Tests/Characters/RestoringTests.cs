@@ -8,7 +8,7 @@ public sealed class RestoringTests : TownTest
     const int Kite = 101010103;
 
     [Fact]
-    public void AKiteLeadsADeletedCharacterBack()
+    public void RestoringDeletedCharacterConsumesItem()
     {
         var wren = Peer.Create("Wren");
         Assert.Equal(PacketResult.PACKET_RES_OK, Delete(wren));
@@ -26,7 +26,7 @@ public sealed class RestoringTests : TownTest
     }
 
     [Fact]
-    public void WhoseNameIsTakenChoosesAnotherBeforeItComesIn()
+    public void RestoredCharacterWithTakenNameMustRenameBeforeEntering()
     {
         var wren = Peer.Create("Wren");
         Server.Characters.Find(wren)!.LastVisit = Server.Now;
@@ -47,7 +47,7 @@ public sealed class RestoringTests : TownTest
     }
 
     [Fact]
-    public void WhoeverBeginsAtOnceIsNamedTheSecondTime()
+    public void AutomaticallyCreatedCharacterMustBeNamedAtSecondLogin()
     {
         using var newcomer = Peer.SignedIn(running);
         Assert.Equal(ChrAddResponsePacket.ChrAddResult.NAME_FAILED, Begin().inResult);
@@ -66,7 +66,7 @@ public sealed class RestoringTests : TownTest
 
     // Players can delete only a limited number of characters a day, because each new character gets gifts that stay with the account.
     [Fact]
-    public void NobodyMakesAndDeletesCharactersAllDay()
+    public void CharacterDeletionsAreLimitedPerDay()
     {
         foreach (var name in (string[])["Wren", "Robin", "Finch"])
             Assert.Equal(PacketResult.PACKET_RES_OK, Delete(Peer.Create(name)));

@@ -28,7 +28,7 @@ public sealed class SalonTests : TownTest
     [InlineData(0, 0, 0, -1, 999, 999, GAMEAPIRESULT_INVAILD_PARAMETER)]
     [InlineData(Braids, 0, 0, -1, 999, 999, GAMEAPIRESULT_TOO_LOW_COSTITEM, true)]
     [InlineData(Braids, 0, 0, -1, 999, 999, GAMEAPIRESULT_INVAILD_STATE, false, true)]
-    public void ALookIsPaidForOrStaysAsItWas(int hair, int color, int skin, int face, long money, long moneyThen, ServerApiResult result,
+    public void HairSalonChangesLooksOnlyIfRequestIsValidAndPaid(int hair, int color, int skin, int face, long money, long moneyThen, ServerApiResult result,
         bool withStone = false, bool isAway = false)
     {
         Player.Character.Money = money;
@@ -45,7 +45,7 @@ public sealed class SalonTests : TownTest
     }
 
     [Fact]
-    public void SomeStylesAskForADeedAndForThings()
+    public void SpecialHairstyleRequiresQuestAndItems()
     {
         var braids = Server.Tables.hairSalonTypeData.Find(Braids)!;
         braids.clear_quest = 1;
@@ -61,7 +61,7 @@ public sealed class SalonTests : TownTest
     }
 
     [Fact]
-    public void OthersSeeIt()
+    public void OtherPlayersSeeNewHairstyle()
     {
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Linden"), channel: 1);

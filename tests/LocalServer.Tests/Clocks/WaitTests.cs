@@ -6,7 +6,7 @@ public sealed class WaitTests : TownTest
     const string Monthly = "piece of the month";
 
     [Fact]
-    public void WhoWasAYearAheadForADayWaitsNoLongerThanOthers()
+    public void WaitingTimesStayNormalAfterSystemClockWasYearAhead()
     {
         var character = Player.Character;
         var today = running.Now;
@@ -36,7 +36,7 @@ public sealed class WaitTests : TownTest
     }
 
     [Fact]
-    public void WhatComesOnceADayOrMonthComesTheNextTimeAgainAfterAnEveningFiveWeeksAhead()
+    public void DailyAndMonthlyLimitsResetNormallyAfterSystemClockWasAhead()
     {
         var today = running.Now;
         var other = Server.Characters.Find(Peer.Create("Suli"))!;
@@ -91,7 +91,7 @@ public sealed class WaitTests : TownTest
     }
 
     [Fact]
-    public void TodaysGiftComesNoSecondTimeAfterAnEveningWithTheClockBehind()
+    public void DailyGiftIsNotRepeatedAfterSystemClockWasBehind()
     {
         Player.Character.DoneQuests[1] = Server.EventTime.Today;
         Player.Save();
@@ -112,7 +112,7 @@ public sealed class WaitTests : TownTest
     [Theory]
     [InlineData(35)]
     [InlineData(-21)]
-    public void WhatWasDoneForADeedOfTheWeekIsThereAfterAnEveningWithAWrongClock(int days)
+    public void WeeklyAchievementKeepsProgressAfterWrongSystemClock(int days)
     {
         var today = running.Now;
         (int Day, int Count)[] visits = [(0, 30), (days, days > 0 ? 1 : 31), (0, 31), (1, 32), (9, 1)];
@@ -127,7 +127,7 @@ public sealed class WaitTests : TownTest
     }
 
     [Fact]
-    public void WhoseClockIsSetBackWhileHePlaysWaitsNoLongerEither()
+    public void AdventurePointsKeepRecoveringWhenSystemClockIsSetBack()
     {
         var today = running.Now;
         running.Now = today.AddYears(1);

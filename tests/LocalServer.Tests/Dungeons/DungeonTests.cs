@@ -20,7 +20,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     [InlineData(FrostAtWeekends, 23, 17, true)]
     [InlineData(FrostAtWeekends, 23, 65, false)]
     [InlineData(Frost, 23, 65, true)]
-    public void ADungeonLetsInWhoHasTheLevelOnItsDay(int dungeon, int level, int hoursLater, bool isOpen)
+    public void DungeonOpensOnlyOnScheduledDaysForRequiredLevel(int dungeon, int level, int hoursLater, bool isOpen)
     {
         using var peer = Arrive("Rowan", level);
         running.Now += TimeSpan.FromHours(hoursLater);
@@ -28,7 +28,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void FriendsGoOnWhereTheyWerePayOnceAndAreRewardedOnceADay()
+    public void DungeonPartyReconnectsToSameFloorAndIsRewardedOncePerDay()
     {
         var leader = Arrive("Rowan", 20);
         var friend = Arrive("Suli", 20);
@@ -78,7 +78,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoStaysTooLongOnAFloorIsBroughtBack()
+    public void PlayerLeavesDungeonWhenFloorTimeLimitExpires()
     {
         var peer = Arrive("Rowan", 12);
         Make(peer, Cellar);
@@ -101,7 +101,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     [InlineData(false, 1, 0, 100)]
     [InlineData(true, 1, 1, 90)]
     [InlineData(true, 290, 0, 90)]
-    public void WhoGoesOutIsFreeForAnotherRoomBeforeTheFirstBlowAndWhenTheFloorHasNoTimeLeft(bool isFought, int secondsAway, int rooms, int dp)
+    public void AbandonedDungeonStaysOpenOnlyAfterFightAndWithinTimeLimit(bool isFought, int secondsAway, int rooms, int dp)
     {
         var peer = Arrive("Rowan", 12);
         Make(peer, Cellar);
@@ -122,7 +122,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void NobodyPaysForAFloorWhoseTimeIsUp()
+    public void DungeonReservationExpiresIfPlayerDoesNotEnterInTime()
     {
         var leader = Arrive("Rowan", 20);
         var friend = Arrive("Suli", 20);
@@ -189,7 +189,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void CompanionsHearWhoHasGoneOut()
+    public void DungeonPartyIsNotifiedWhenMemberLeaves()
     {
         var (leader, friend, _) = FightInTheWash();
         Pass(1);
@@ -201,7 +201,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverTakesAPlaceElsewhereGetsHisPriceBackAndHasToGo()
+    public void ReservingSeatElsewhereRemovesPlayerFromDungeonAndRefundsEntryCost()
     {
         var (leader, friend, room) = FightInTheWash();
         Assert.Equal(90, Dp(friend));
@@ -219,7 +219,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     [InlineData(0, 0, false)]
     [InlineData(0, 61, true)]
     [InlineData(61, 0, true)]
-    public void WhoeverLostTheLineHasHisPrizeOnceAlsoIfTheServerEndsBeforeHeIsBack(int secondsBefore, int secondsAfter, bool isCrash)
+    public void DisconnectedPlayerGetsDungeonRewardOnceDespiteServerStop(int secondsBefore, int secondsAfter, bool isCrash)
     {
         var (leader, friend, _) = FightInTheWash();
         friend.Dispose();
@@ -253,7 +253,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoHasBeenThroughSendsForWhatLiesThere()
+    public void QuickClearItemGivesRewardOnlyForClearedDungeon()
     {
         using var peer = Arrive("Rowan", 12);
         Player(peer).Bag.Add(Server.Tables.itemData.Find(WayThread)!, 1);

@@ -18,7 +18,7 @@ public sealed class IdleRunTests : TownTest
     }
 
     [Fact]
-    public void ANightPaysWhoeverComesBackAfterItIsOver()
+    public void FinishedIdleRunGivesRewardOnce()
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Start(Night));
         Player.Character.Achievements = [TheWayDown];
@@ -43,7 +43,7 @@ public sealed class IdleRunTests : TownTest
     }
 
     [Fact]
-    public void WhoeverIsCalledBackEarlyBringsHisShareOnceThereIsRoom()
+    public void EarlyEndOfIdleRunGivesPartialRewardOnceBagHasRoom()
     {
         Player.Character.DoneQuests[Errand] = Server.EventTime.Today;
         Assert.Equal(GAMEAPIRESULT_OK, Start(Nap));
@@ -61,7 +61,7 @@ public sealed class IdleRunTests : TownTest
     [InlineData(LieIn, 34, 13, true)]
     [InlineData(Sleepwalking, 10, 13, false)]
     [InlineData(Sleepwalking, 10, 100, true)]
-    public void SomeRunsAreClosedToday(int run, int hoursLater, int level, bool isOpen)
+    public void IdleRunOpensOnlyOnScheduledDaysForStrongEnoughCharacter(int run, int hoursLater, int level, bool isOpen)
     {
         Player.Character.DoneQuests[Errand] = Server.EventTime.Today;
         Player.Character.Level = level;
@@ -72,7 +72,7 @@ public sealed class IdleRunTests : TownTest
     }
 
     [Fact]
-    public void WhoeverWasSentWithAClockAheadHasJustGone()
+    public void IdleRunGivesNoRewardAfterSystemClockIsSetBack()
     {
         Player.Character.DoneQuests[Errand] = Server.EventTime.Today;
         Start(Nap);
@@ -82,7 +82,7 @@ public sealed class IdleRunTests : TownTest
     }
 
     [Fact]
-    public void NobodyIsSentFromAfarForFreeOrForAnotherTime()
+    public void IdleRunNeedsNearbyNpcEnoughPointsAndValidDuration()
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Peer.Ask<LeavingDungeonStartResponsePacket>(new LeavingDungeonStartRequestPacket(Winks, 1)).result);
         AdventurePoints.Take(Player.Character, 96, Server);

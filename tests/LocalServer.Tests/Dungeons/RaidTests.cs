@@ -15,7 +15,7 @@ public sealed class RaidTests : IDisposable
     public void Dispose() => _running.Dispose();
 
     [Fact]
-    public void WhoeverHelpsIsPaidOnceByWhatHeDid()
+    public void RaidRewardDependsOnDamageAndIsPaidOnce()
     {
         var caller = Arrive("Rowan", Shoals);
         var friend = Arrive("Suli", Heights);
@@ -54,7 +54,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFindsNoPlaceHearsThatTheRaidIsFull()
+    public void JoiningFullRaidReportsThatRaidIsFull()
     {
         var bank = Server.Tables.fieldData.Find(FogBank)!;
         var places = bank.capacity;
@@ -75,7 +75,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void APrizeThatIsFurnitureWaitsAtHome()
+    public void FurnitureFromRaidRewardGoesToHomeStorage()
     {
         var peer = Arrive("Rowan", Shoals);
         var uid = Call(peer);
@@ -92,7 +92,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void WhatNobodyFetchedComesByLetterAlsoAfterACrash()
+    public void UncollectedRaidRewardIsMailedEvenAfterServerCrash()
     {
         var peer = Arrive("Rowan", Shoals);
         Make(peer, Call(peer));
@@ -114,7 +114,7 @@ public sealed class RaidTests : IDisposable
     // The helper is in a dungeon when the monster dies, and the winner leaves without collecting the reward. Both must still get their full
     // share.
     [Fact]
-    public void WhoeverIsGoneAtTheEndHasAllOfHisShareAllTheSame()
+    public void PlayersWhoLeftRaidEarlyStillGetFullReward()
     {
         var caller = Arrive("Rowan", Shoals);
         var friend = Arrive("Suli", Shoals);
@@ -151,7 +151,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void ARaidThatEndsWithTheServerCanBeMetAgain()
+    public void RaidInterruptedByServerCrashCanBeStartedAgain()
     {
         var peer = Arrive("Rowan", Shoals);
         var uid = Call(peer);
@@ -167,7 +167,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void AllHearOfARaidFromWhichEverybodyHasGone()
+    public void AbandonedRaidFailsAndPlayersAreNotified()
     {
         var peer = Arrive("Rowan", Shoals);
         Make(peer, Call(peer));
@@ -187,7 +187,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void ACallThatNobodyFollowedIsNotLost()
+    public void SummonedRaidCanBeOpenedAgainIfNobodyEnteredInTime()
     {
         using var peer = Arrive("Rowan", Shoals);
         var uid = Call(peer);

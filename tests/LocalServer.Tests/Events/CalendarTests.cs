@@ -6,7 +6,7 @@ namespace LocalServer;
 public class CalendarTests : TownTest
 {
     [Fact]
-    public void EachDayUntilTheEndOf2036HasNewsOfItsOwnAndSomethingGoesOn()
+    public void EveryDayThrough2036HasOwnNewsAndAtLeastTwoEvents()
     {
         var tables = Server.Tables;
         var news = tables.popupMessageData.values.ToLookup(row => At(row.startDate).Date);
@@ -22,7 +22,7 @@ public class CalendarTests : TownTest
     }
 
     [Fact]
-    public void EachWeekUntilTheEndOf2036HasItsCupItsSiegesItsRoomsAndItsBargains()
+    public void EveryWeekThrough2036HasAllWeeklyEventsAndOffers()
     {
         var tables = Server.Tables;
         for (var noon = new DateTime(2027, 1, 2, 12, 0, 0); noon.Year <= 2036; noon = noon.AddDays(7))

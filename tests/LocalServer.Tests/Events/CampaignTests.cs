@@ -24,7 +24,7 @@ public class CampaignTests : TownTest
     }
 
     [Fact]
-    public void DungeonsCostHalfTheDpOnMondays()
+    public void DungeonsCostHalfTheAdventurePointsOnMondays()
     {
         var cellar = Server.Tables.challeDungeonData.Find(2101)!;
         Assert.Equal(10, Dungeons.PriceOf(Server, cellar, cellar.createCost).Dp);

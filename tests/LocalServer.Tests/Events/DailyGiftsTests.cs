@@ -7,7 +7,7 @@ public class DailyGiftsTests : TownTest
     Account Account => Server.Accounts.Of(Player.Character);
 
     [Fact]
-    public void EachNewDayBringsTheNextGiftOnceForAllCharacters()
+    public void EachNewDayGivesAccountTheNextDailyGiftOnce()
     {
         Player.Character.DoneQuests[1] = Server.EventTime.Today;
         Assert.False(Ask().totalLoginBonusInfo.isGetBonus);
@@ -26,7 +26,7 @@ public class DailyGiftsTests : TownTest
     }
 
     [Fact]
-    public void WhoeverHasDoneNoQuestYetIsLeftInPeace()
+    public void PlayerWithoutFinishedQuestGetsNoDailyGifts()
     {
         GoOn(days: 3);
         Assert.False(Ask().totalLoginBonusInfo.isGetBonus);
@@ -37,7 +37,7 @@ public class DailyGiftsTests : TownTest
     [InlineData(13, 0)]
     [InlineData(14, 1)]
     [InlineData(60, 2)]
-    public void WhoeverWasLongAwayIsWelcomedOnce(int days, int welcomes)
+    public void WelcomeBackRewardsDependOnLengthOfAbsence(int days, int welcomes)
     {
         Account.LastGift = Server.EventTime.Today;
         GoOn(days);
@@ -47,7 +47,7 @@ public class DailyGiftsTests : TownTest
     }
 
     [Fact]
-    public void ASeasonGreetsOnce()
+    public void SeasonalLoginGiftIsGivenOncePerSeason()
     {
         Player.Character.DoneQuests[1] = Server.EventTime.Today;
         GoOn(days: 1);

@@ -12,7 +12,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
     ScoreRoom Room => Server.Get<Rooms>().Open.OfType<ScoreRoom>().Last();
 
     [Fact]
-    public void ADayHasStrengthForFiveRoomsAndADrinkGivesItBack()
+    public void ScoreEventStaminaAllowsFiveRoomsPerDayPlusRefills()
     {
         var peer = Arrive("Rowan");
         for (var i = 1; i <= 5; i++)
@@ -41,7 +41,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverRunsOutOfTimeIsPaidForWhatHeDid()
+    public void ScoreEventRoomGivesPointsForKillsWhenTimeRunsOut()
     {
         var peer = Arrive("Rowan");
         Begin(ref peer, SmallDrum);
@@ -57,7 +57,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheGrandDrawTakesASpoonAndCountsMoreForWhoeverHasAnother()
+    public void GrandDrawEventRoomCostsOneItemAndOwningAnotherRaisesScore()
     {
         var peer = Arrive("Rowan");
         Assert.NotEqual(GAMEAPIRESULT_OK, Make(peer, GrandDraw));
@@ -69,7 +69,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheBestOfAWeekArePaidOnceAlsoWhenTheServerWasOff()
+    public void WeeklyScorePrizesArePaidOnceEvenIfServerWasOff()
     {
         var rowan = Arrive("Rowan");
         var suli = Arrive("Suli");
@@ -93,7 +93,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void MonstersThatAreLooseCountInEvenWeeksAndTwiceInTheEvening()
+    public void ScoreHuntCountsInEvenWeeksWithDoublePointsInEvening()
     {
         const int needlehog = 71, dewbell = 1;
         var peer = Arrive("Rowan");
@@ -123,7 +123,7 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void PrizesOfAWeekThatWasPlayedWithAWrongClockAreThereWhenItIsReallyOver()
+    public void ScorePrizesArePaidAtRealWeekEndDespiteWrongSystemClock()
     {
         var hunters = new[] { "Rowan", "Suli" }.Select(name =>
         {

@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class GeneralAnswersTests : ServerTest
 {
     [Fact]
-    public void WhatNobodyDoesIsAnsweredWithItsKey()
+    public void DefaultResponseRepeatsIdsOfUnsupportedRequest()
     {
         var reply = new ShortcutGroupInfoRsponsePacket();
         GeneralAnswers.Fill(reply, new ShortcutGroupInfoRequestPacket(7, 2), 1);
@@ -25,12 +25,12 @@ public sealed class GeneralAnswersTests : ServerTest
     }
 
     [Fact]
-    public void FeaturesThatWaitForEachOtherAreNamed() =>
+    public void CircularFeatureDependencyIsReportedWithNames() =>
         Assert.Contains("Hen > Egg > Hen", Assert.Throws<InvalidOperationException>(() => Server.Get<Hen>()).Message);
 
     // Clients wait for these responses without a time limit. If one was missing, the player would see a black screen forever.
     [Fact]
-    public void EveryRequestWithAReplyIsAnswered()
+    public void EveryRequestThatExpectsResponseIsAnswered()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));
@@ -46,7 +46,7 @@ public sealed class GeneralAnswersTests : ServerTest
     }
 
     [Fact]
-    public void WhatNobodyDoesFailsInsteadOfSeemingDone()
+    public void UnsupportedRequestReportsFailure()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));

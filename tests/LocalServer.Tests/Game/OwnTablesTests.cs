@@ -13,7 +13,7 @@ public sealed class OwnTablesTests
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
     [Fact]
-    public void NeitherTheServerNorWhatItSharesAsksForTheTablesOfTheClient()
+    public void ServerCodeNeverReadsClientTables()
     {
         // Methods that are called through an interface or a base class, so the search below cannot find their callers: those of tables and
         // records, and those that read and write messages.

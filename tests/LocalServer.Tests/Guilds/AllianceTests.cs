@@ -14,7 +14,7 @@ public sealed class AllianceTests : GuildTest
     Alliances Alliances => Server.Get<Alliances>();
 
     [Fact]
-    public void AGuildFollowsAnotherOneThatTakesItIn()
+    public void GuildJoinsAllianceAfterItsApplicationIsAccepted()
     {
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Make("Ilka"));
         Join("Ilka");
@@ -49,7 +49,7 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
-    public void AlliesFightForOneBoardAndTheGuildOfTheirLeaderPays()
+    public void AlliedGuildsShareRankingScoreAndLeadingGuildPays()
     {
         const int oldestPot = 2291, bothLamps = 2600;
         foreach (var name in (string[])["Suli", "Bram"])
@@ -91,7 +91,7 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
-    public void WhatAGuildPaysForDoesNotBeginWithoutWhoeverLetsItPay()
+    public void SkillBattlePaidByGuildDoesNotStartWithoutRoomCreator()
     {
         const int oldestPot = 2291;
         Make("Rowan");
@@ -115,7 +115,7 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
-    public void AlliesHearAndWriteToEachOther()
+    public void AllianceChatAndMailReachAllAlliedGuilds()
     {
         Assert.Equal(GAMEAPIRESULT_NOT_IN_ALLIANCE, Write("Rowan"));
         Make("Rowan");
@@ -132,7 +132,7 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
-    public void AnAllianceOutlivesTheGuildThatLedIt()
+    public void AllianceContinuesUnderNextGuildWhenLeaderDisbands()
     {
         Make("Rowan");
         Ally();
@@ -152,7 +152,7 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
-    public void AllAlliesReadWhoHasLeftThem()
+    public void AlliedGuildsGetMailWhenGuildLeavesAlliance()
     {
         Make("Rowan");
         Ally();
@@ -167,7 +167,7 @@ public sealed class AllianceTests : GuildTest
     // When a guild accepts another one into its alliance, its own open request to a third alliance is withdrawn. Otherwise it might leave
     // its new ally behind.
     [Fact]
-    public void WhoeverTakesAnotherGuildInNoLongerAsksOthers()
+    public void AcceptingGuildIntoAllianceWithdrawsApplicationToAnotherAlliance()
     {
         foreach (var name in (string[])["Rowan", "Suli", "Bram"])
         {

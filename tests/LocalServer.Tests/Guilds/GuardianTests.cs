@@ -21,7 +21,7 @@ public sealed class GuardianTests : GuildTest
     GuildGuardianElement Kind => Server.Tables.guildGuardianData.elements[0];
 
     [Fact]
-    public void WhoeverBringsTheLastPieceTooLateKeepsHis()
+    public void SurplusGuardianMaterialsStayWithPlayer()
     {
         var need = Kind.items.First(item => item.no == Dewdrop).amount;
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_COSTITEM, Deliver("Rowan", Dewdrop, 1));
@@ -37,7 +37,7 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
-    public void OnlyOneComesForWhatWasBroughtAndOnlyWhileADenIsFree()
+    public void SummoningGuardianNeedsMaterialsAndFreeDen()
     {
         Assert.Equal(0, Summon("Rowan").mob_no);
         BringAll(2);
@@ -53,7 +53,7 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
-    public void AGuardianGrowsForPointsAndMakesAllMembersStronger()
+    public void GuildPointsTrainGuardianWhichStrengthensMembers()
     {
         BringAll(1);
         Summon("Rowan");
@@ -85,7 +85,7 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
-    public void AGuildPaysOnceForALevelThatTwoOfItWant()
+    public void SimultaneousGuardianLevelUpRequestsArePaidOnce()
     {
         BringAll(1);
         Summon("Rowan");
@@ -103,7 +103,7 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
-    public void ALampInTheWindowBringsGuardiansBackForLess()
+    public void GuildFacilityLowersPriceOfRevivingGuardian()
     {
         BringAll(1);
         Summon("Rowan");
@@ -118,7 +118,7 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
-    public void FacilitiesGrowAsFarAsTheGuildMayBuild()
+    public void GuardianFacilitiesImproveOnlyUpToGuildLimit()
     {
         var table = Server.Tables.guildGuardianFacilityData;
         var first = table.GetListFromType(eType.HP)[0];
@@ -141,7 +141,7 @@ public sealed class GuardianTests : GuildTest
     }
 
     [Fact]
-    public void GuardiansGoAlongWhenTheirGuildGoesOnInAnother()
+    public void GuildMergeKeepsGuardiansAndTheirFacilities()
     {
         BringAll(2);
         Summon("Rowan");

@@ -7,7 +7,7 @@ public sealed class GuildDeedTests : GuildTest
     const int ThreeHands = 2841, Thousand = 2843;
 
     [Fact]
-    public void MembersMakeADeedTogetherAndEachIsPaidOnce()
+    public void CompletedGuildAchievementRewardsEachMemberOnce()
     {
         Join("Suli");
         Join("Bram");
@@ -26,7 +26,7 @@ public sealed class GuildDeedTests : GuildTest
     }
 
     [Fact]
-    public void WhatMembersDoIsCountedTogether()
+    public void GuildAchievementAddsUpProgressOfMembers()
     {
         Join("Suli");
         Deeds.Note(PlayerOf("Rowan"), AchieveType.OverallSubjugate, count: 600);

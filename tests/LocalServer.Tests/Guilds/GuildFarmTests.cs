@@ -16,7 +16,7 @@ public sealed class GuildFarmTests : GuildTest
     }
 
     [Fact]
-    public void AFarmIsRentedForPointsAndOnlyItsGuildMayGoThere()
+    public void GuildRentsFarmForPointsAndOnlyMembersMayEnter()
     {
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Rent("Suli", Place, 3));
         Assert.Equal(GAMEAPIRESULT_GUILD_ROOM_NOT_UNLOCK, Rent("Rowan", 2, 3));
@@ -46,7 +46,7 @@ public sealed class GuildFarmTests : GuildTest
     }
 
     [Fact]
-    public void WhatIsPlantedCostsOnceAndGrowsByTheClock()
+    public void PlantedSeedIsPaidOnceAndRipensOverTime()
     {
         HaveFarm();
         var suli = PlayerOf("Suli");
@@ -76,7 +76,7 @@ public sealed class GuildFarmTests : GuildTest
     }
 
     [Fact]
-    public void OfTwoWhoHarvestOneHasIt()
+    public void FarmHarvestSharedByTwoMembersIsNotDuplicated()
     {
         HaveFarm();
         PlayerOf("Suli").Character.Money = 100;
@@ -103,7 +103,7 @@ public sealed class GuildFarmTests : GuildTest
     }
 
     [Fact]
-    public void StoneGoesIntoTheHallAsFarAsThereIsRoom()
+    public void HarvestedStoneGoesToGuildHallUpToStorageLimit()
     {
         HaveFarm();
         running.Now += TimeSpan.FromHours(3);
@@ -123,7 +123,7 @@ public sealed class GuildFarmTests : GuildTest
     }
 
     [Fact]
-    public void AFarmAndItsPlaceAndDaysComeAlongWhenGuildsBecomeOne()
+    public void GuildMergeKeepsFarmAndRefundsRemainingRental()
     {
         HaveFarm();
         PlayerOf("Suli").Character.Money = 100;

@@ -11,7 +11,7 @@ public sealed class GuildHouseTests : GuildTest
     GuildHouse House => Looms.House!;
 
     [Fact]
-    public void WhoLeadsAGuildBuysItsHallOnce()
+    public void GuildLeaderOrDeputyBuysGuildHallOnce()
     {
         Join("Suli");
         Assert.Equal("0", Of("Suli").Ask("GuildRoomOpenCheck"));
@@ -35,7 +35,7 @@ public sealed class GuildHouseTests : GuildTest
     }
 
     [Fact]
-    public void TheHallIsLeftByItsDoorWhereverSomebodyCameFrom()
+    public void GuildHallExitAlwaysLeadsToItsTown()
     {
         const int door = 21;
         HaveHall();
@@ -49,7 +49,7 @@ public sealed class GuildHouseTests : GuildTest
     }
 
     [Fact]
-    public void ABenchIsKeptForOneChooserAndFurnitureTakesWhatItCosts()
+    public void GuildWorkbenchServesOneMemberAtATimeAndChargesForFurniture()
     {
         HaveHall();
         Go("Rowan", Hall);
@@ -104,7 +104,7 @@ public sealed class GuildHouseTests : GuildTest
     }
 
     [Fact]
-    public void OneFurnishesTheHallAndItCountsAsAWhole()
+    public void GuildHallFurnishingAllowsOneMemberAndSavesAllChangesOrNone()
     {
         HaveHall();
         var table = Get(Table);
@@ -151,7 +151,7 @@ public sealed class GuildHouseTests : GuildTest
     }
 
     [Fact]
-    public void NothingOfAHallIsLostWhenItsGuildGoesOnInAnotherOne()
+    public void GuildMergeKeepsContentsOfBothGuildHalls()
     {
         HaveHall();
         Found("Bram", "Kites");

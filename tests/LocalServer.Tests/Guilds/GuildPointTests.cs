@@ -8,7 +8,7 @@ public sealed class GuildPointTests : GuildTest
     const int Seats = 101, Tales = 201;
 
     [Fact]
-    public void ThingsBecomePointsAllOrNone()
+    public void GuildDonationConvertsAllOfferedItemsOrNone()
     {
         Join("Suli");
         var rowan = PlayerOf("Rowan");
@@ -29,7 +29,7 @@ public sealed class GuildPointTests : GuildTest
     }
 
     [Fact]
-    public void WhatAGuildLearnsHelpsItsMembersOnly()
+    public void GuildSkillBonusesApplyOnlyToMembers()
     {
         Join("Suli");
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Learn("Rowan", Seats));
@@ -71,7 +71,7 @@ public sealed class GuildPointTests : GuildTest
     }
 
     [Fact]
-    public void AGuildLivesByOneStyleAtATimeAndKnowsItBetterEachDay()
+    public void OnlyOneGuildStyleCanBeActiveAtATime()
     {
         const int market = 2, coats = 4;
         Join("Suli");
@@ -92,7 +92,7 @@ public sealed class GuildPointTests : GuildTest
     }
 
     [Fact]
-    public void AGuildRisesWithEnoughMembersAndPoints()
+    public void GuildLevelUpNeedsMembersPointsAndSkills()
     {
         Looms.Points = 300;
         Assert.Equal(GAMEAPIRESULT_NOT_CLEAR_GUILD_LVUP, Of("Rowan").Ask<GuildLevelUpCheckResponse>(new GuildLevelUpCheckRequest()).result);

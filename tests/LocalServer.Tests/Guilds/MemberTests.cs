@@ -5,7 +5,7 @@ namespace LocalServer;
 public sealed class MemberTests : GuildTest
 {
     [Fact]
-    public void AGuildTakesMoneyALevelAndANameOfItsOwn()
+    public void FoundingGuildNeedsMoneyLevelAndUniqueName()
     {
         Assert.Equal(1000, PlayerOf("Rowan").Character.Money);
         Assert.Equal(GAMEAPIRESULT_ALREADY_IN_PARTY_OR_GUILD, Found("Rowan", "Others"));
@@ -22,7 +22,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void RanksSayWhatEachMayDoAndLastWhenTheServerStartsAnew()
+    public void GuildRanksLimitPermissionsAndSurviveServerCrash()
     {
         Join("Suli");
         Hears("Rowan", "notify_guild_add Suli");
@@ -52,7 +52,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void NobodyIsAskedTwiceNorBySomebodyWhomHeBlocks()
+    public void BlockedOrRepeatedGuildInvitationIsRefused()
     {
         PlayerOf("Bram").Character.BlackList.Add(No("Rowan"));
         Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ALREADY_INVITE, GAMEAPIRESULT_FAIL], ((string[])["Suli", "Suli", "Bram"]).Select(name =>
@@ -62,7 +62,7 @@ public sealed class MemberTests : GuildTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AnInvitationHoldsAsLongAsItsSenderMayTakeInOthers(bool isLeaving)
+    public void GuildInvitationExpiresWhenSenderLosesPermission(bool isLeaving)
     {
         Join("Suli");
         Looms.Find(No("Suli"))!.IsScout = true;
@@ -75,7 +75,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void AGuildIsHandedOverOnlyToWhoeverAgrees()
+    public void GuildLeadershipPassesOnlyWithConsentOfNewLeader()
     {
         Join("Suli");
         Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildChangeMasterAnsResponse>("Suli", new GuildChangeMasterAnsRequest(1)));
@@ -94,7 +94,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void OfTwoWhoAcceptTheSameOfficeOneGetsIt()
+    public void OnlyOneOfTwoMembersCanAcceptGuildLeadership()
     {
         foreach (var name in (string[])["Suli", "Bram"])
         {
@@ -107,7 +107,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void AGuildGoesOnInAnotherWithAllThatItHas()
+    public void GuildMergeCombinesMembersAndPoints()
     {
         Join("Suli");
         Found("Bram", "Kites");
@@ -125,7 +125,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void WhatMastersAskEachOtherEndsWithTheirOffice()
+    public void GuildMergeRequestExpiresWhenLeaderChanges()
     {
         Join("Suli");
         Found("Bram", "Kites");
@@ -146,7 +146,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void OneOfTwoGetsTheLastPlace()
+    public void OnlyOneOfTwoPlayersGetsLastPlaceInGuild()
     {
         while (Guilds.RoomIn(Looms) > 1)
             Looms.Members.Add(new() { No = 1000 + Looms.Members.Count });
@@ -161,7 +161,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void WhoAppliesIsTakenInByAScoutAndReadsTheOutcome()
+    public void GuildApplicantIsAcceptedOrRefusedAndNotified()
     {
         Assert.Equal(GAMEAPIRESULT_RECRUITMENT_STATE, Apply("Suli"));
         var recruit = new GuildRecruitSetRequest
@@ -213,7 +213,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void MembersHearWhatWasSaidWhileTheyWereAwayAndOthersDoNot()
+    public void OnlyGuildMembersCanReadGuildChatHistory()
     {
         Join("Suli");
         foreach (var line in (string[])["One", "Two", "Three"])
@@ -229,7 +229,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void WhatLeadersWriteFindsAllMembersAndNobodyElse()
+    public void GuildPushMessageIsSentOnlyByLeaderAndOnlyToMembers()
     {
         Join("Suli");
         Of("Suli").Send(new PushNotificationGuildMessageRequestPacket { message = "Me!", guildId = Looms.Id });
@@ -239,7 +239,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void ABlockedMasterWritesToAllOthersAndDoesNotNotice()
+    public void GuildMessageReachesAllExceptMemberWhoBlockedLeader()
     {
         Join("Suli");
         Of("Suli").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Rowan"), true));
@@ -251,7 +251,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void AMemberWithAFullBoxSilencesNoGuild()
+    public void FullMailboxOfMemberDoesNotStopGuildMail()
     {
         Assert.Equal(GAMEAPIRESULT_TOO_LOW_AMOUNT, Ask<GuilAllMailResponsePacket>("Rowan", new GuildAllMailRequestPacket("Hello?", "Nobody is here yet.")));
         Join("Suli");
@@ -265,7 +265,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void AMasterWhoIsDeletedLeavesHisGuildToADeputy()
+    public void DeletingGuildLeaderPromotesDeputy()
     {
         Join("Suli");
         Join("Bram");
@@ -280,7 +280,7 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void OnlyTheMasterGivesTheGuildAPicture()
+    public void OnlyGuildLeaderCanChangeGuildIcon()
     {
         const string picture = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
         Join("Suli");

@@ -9,7 +9,7 @@ public sealed class BagTests : TownTest
     const int Pocket = 1017011, Strap = 1017021, Twine = 1017041, Summer = 1017061, Purse = 1017071, Parcel = 101010201;
 
     [Fact]
-    public void NothingMoreGoesIntoABagThatIsTooHeavy()
+    public void BagRefusesItemsBeyondWeightLimit()
     {
         Give(Wool, 980 - Player.Bag.Weight);
         Visit(NPCType.Shop);
@@ -29,7 +29,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void WhoeverCarriesTooMuchCanStillMakeItLess()
+    public void OverweightBagStillAllowsExchangeThatReducesWeight()
     {
         Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Dewdrop, Count = 1200 });
         Visit(NPCType.ItemExchange);
@@ -38,7 +38,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void WhatIsUsedUpWhileABagIsReadHidesNothingElse()
+    public void BagShowsAllOtherItemsIfItemIsUsedUpDuringLoading()
     {
         for (var i = 0; i < 150; i++)
             Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Wool, Count = 1 });
@@ -52,7 +52,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void ABagGrowsUpToItsLimit()
+    public void BagExpansionItemsWorkUpToLimit()
     {
         var pockets = Give(Pocket, 2);
         var straps = Give(Strap, 20);
@@ -70,7 +70,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void ASummerLiftsItsFinderALevelAndAPurseHoldsGold()
+    public void LevelUpItemAndPurseWorkOnlyWithinLevelAndMoneyLimits()
     {
         var summers = Give(Summer, 12);
         var purses = Give(Purse, 2);
@@ -88,7 +88,7 @@ public sealed class BagTests : TownTest
     [Theory]
     [InlineData(10)]
     [InlineData(4)]
-    public void WhatIsLockedStaysSoBesideWhatLiesInTheGarage(int stored)
+    public void LockedItemDoesNotMergeWithUnlockedStackInStorage(int stored)
     {
         var wool = Player.Bag.Find(Give(Wool, 10))!;
         wool.IsLocked = true;
@@ -130,7 +130,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void FurnitureThatOneGetsWaitsInTheStoreroomOfTheHome()
+    public void ReceivedFurnitureGoesToHomeStorage()
     {
         var lamp = Server.Tables.itemData.Find(360011)!;
         Assert.Equal(InventoryType.MYROOM_FURNITURE, Player.Bag.Trade([], [(lamp, 1)]));
@@ -140,7 +140,7 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
-    public void FindsThatFitNowhereComeInOneLetter()
+    public void LootThatFitsNowhereArrivesInOneMail()
     {
         using var fighter = new Fighter(running, "Bram");
         var finder = fighter.OnServer;

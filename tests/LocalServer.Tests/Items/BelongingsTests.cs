@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class BelongingsTests : ServerTest
 {
     [Fact]
-    public void NewcomersOwnTheirFirstThingsAndWearWhatTheyCan()
+    public void NewCharacterStartsWithItemsAndWearsWeapon()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));
@@ -21,7 +21,7 @@ public sealed class BelongingsTests : ServerTest
     }
 
     [Fact]
-    public void ShortcutsStayWithTheirCharacter()
+    public void ShortcutBarIsSavedPerCharacter()
     {
         using var peer = Peer.SignedIn(running);
         var no = peer.Create("Rowan");

@@ -8,7 +8,7 @@ public sealed class BoxTests : TownTest
     const int Parcel = 101010201, LuckyParcel = 101010202, Feather = 101010017, Lemonade = 1010029;
 
     [Fact]
-    public void AParcelHoldsWhatItSays()
+    public void ItemBoxGivesItsListedContents()
     {
         var parcels = Give(Parcel, 4);
         var said = Peer.Ask<ItemBoxContentsListResponse>(new ItemBoxContentsListRequest(Parcel));
@@ -24,7 +24,7 @@ public sealed class BoxTests : TownTest
     }
 
     [Fact]
-    public void AParcelStaysClosedWithoutRoom()
+    public void ItemBoxStaysClosedWhenBagIsFull()
     {
         var parcels = Give(Parcel, 3);
         var lucky = Give(LuckyParcel, 2);

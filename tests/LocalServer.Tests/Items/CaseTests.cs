@@ -10,7 +10,7 @@ public sealed class CaseTests : TownTest
     public CaseTests() => Player.Character.Level = 8;
 
     [Fact]
-    public void ThingsCountWhereverTheyLie()
+    public void ItemsInCasesGiveBonusesWhereverTheyAreStored()
     {
         var ring = Give(EmberRing, 1);
         var charm = Give(Charm, 1);
@@ -30,7 +30,7 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
-    public void WhatCountsStays()
+    public void ItemInCaseCannotBeSoldStoredOrWorn()
     {
         var ring = Give(EmberRing, 1);
         Assert.Equal(GAMEAPIRESULT_OK, Lend(ring, -1));
@@ -53,7 +53,7 @@ public sealed class CaseTests : TownTest
 
     // A case is unlocked at level 8 with three slots. Special items can add up to three more slots.
     [Fact]
-    public void ACaseHoldsAsMuchAsItIsLarge()
+    public void CaseHoldsOnlyAsManyItemsAsItHasSlots()
     {
         Give(EmberRing, 4);
         var rings = In(InventoryType.BAG).Where(item => item.No == EmberRing).Select(item => item.Uid).ToArray();
@@ -76,7 +76,7 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
-    public void WhatIsLaidOnAPlaceDrivesTheFormerOut()
+    public void ItemPlacedInOccupiedCaseSlotReplacesFormerItem()
     {
         Give(EmberRing, 4);
         var rings = In(InventoryType.BAG).Where(item => item.No == EmberRing).Select(item => item.Uid).ToArray();
@@ -86,7 +86,7 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
-    public void ASoulOrbComesOutOfItsCaseForAPriceAndNeverForNothing()
+    public void RemovingSoulOrbFromCaseCostsItem()
     {
         const int bell = 1042101, eyelet = 4041011;
         Give(bell, 3);
@@ -106,7 +106,7 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
-    public void TheCommonCaseTakesOnlyWhatBelongsThere()
+    public void CommonCaseAcceptsOnlySuitableItems()
     {
         var ring = Give(EmberRing, 1);
         var wool = Give(Wool, 1);
@@ -121,7 +121,7 @@ public sealed class CaseTests : TownTest
 
     // A rune gives the same bonuses in its case as when it is worn.
     [Fact]
-    public void RunesMakeTheirOwnerStronger()
+    public void RuneInCaseGivesStatusBonus()
     {
         var rune = Give(RuneOfTheRam, 1);
         var before = Player.Bonuses;
@@ -134,7 +134,7 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
-    public void GrowthCountsInCasesOfItsOwn()
+    public void ExtractedAwakeningAndRefinementGiveBonusesInSeparateCases()
     {
         const int JarOfWaking = 3051011, JarOfShine = 3051013;
         var waking = Give(JarOfWaking, 1);
@@ -183,7 +183,7 @@ public sealed class CaseTests : TownTest
     }
 
     [Fact]
-    public void BeadsInRunesCountInTheCase()
+    public void BeadsInRuneGiveBonusesWhenRuneIsInCase()
     {
         const int RuneOfTheKiln = 3048031, Tooth = 6038561, Crumb = 6038563;
         var rune = Give(RuneOfTheKiln, 1);

@@ -100,7 +100,7 @@ public sealed class EconomyTests : ServerTest
     static bool Returns(AchievementElement deed) => deed.isDailyReset || deed.isWeeklyReset || deed.isMonthlyReset;
 
     [Fact]
-    public void EverythingCanBeHad()
+    public void EveryItemCanBeObtained()
     {
         var had = HadBy([.. _trades, .. _finds, .. _gifts]);
         Assert.Empty(Tables.itemData.values.Where(item => !had.Contains(item.itemNo)).Select(Server.Named));
@@ -113,11 +113,11 @@ public sealed class EconomyTests : ServerTest
     [Theory]
     [InlineData("en")]
     [InlineData("ja")]
-    public void NoTwoThingsShareAName(string language) => Assert.Empty(Tables.itemData.values.DistinctBy(item => (item.jpName, item.iconPath))
+    public void NoTwoItemsShareAName(string language) => Assert.Empty(Tables.itemData.values.DistinctBy(item => (item.jpName, item.iconPath))
         .GroupBy(item => Server.Names.Of(item.itemNo, language)).Where(same => same.Count() > 1).Select(same => same.Key));
 
     [Fact]
-    public void AutoPlayEatsWhateverHeals()
+    public void AutoPlayUsesEveryHealingItem()
     {
         var rules = Tables.constData;
         var foods = Tables.itemData.values.Where(food => food is { itemKind: NewItemKind.USE, itemsubKind: NewItemSubKind.RECOVERY, script.Length: 0 });
@@ -131,19 +131,19 @@ public sealed class EconomyTests : ServerTest
 
     /// <summary>Valuable items that monsters drop are marked as rare. Otherwise players would learn of them only from the chat.</summary>
     [Fact]
-    public void NobodyMissesTheGearAndThePetsThatMonstersLeave() => Assert.Empty(Tables.monsterData.values
+    public void EquipmentAndPetsDroppedByMonstersCountAsRareDrops() => Assert.Empty(Tables.monsterData.values
         .SelectMany(monster => Tables.monsterDropData.Find(monster.monster_no)).Select(find => Tables.itemData.Find(find.itemNo)!)
         .Where(find => (find.isWeapon || find.isArmor || find.isPet || find.itemsubKind == NewItemSubKind.FORCE_LEVEL_UP) && !find.IsRareDrop)
         .Distinct().Select(Server.Named));
 
     /// <summary>Boxes with seasonal items cannot be opened after the season's end.</summary>
     [Fact]
-    public void NoBoxOutlastsWhatIsInIt() => Assert.Empty(Tables.itemData.values
+    public void BoxExpiresNoLaterThanItsContents() => Assert.Empty(Tables.itemData.values
         .Where(box => Boxes.Contents(Server, box.itemNo).Exists(thing => thing.kind.affectEndTime is { } end && !(box.affectEndTime <= end))).Select(Server.Named));
 
     /// <summary>Items that unlock recipes can neither be sold nor given away, because players get them only once.</summary>
     [Fact]
-    public void WhatOpensRecipesCannotBeSoldOrGivenAway()
+    public void RecipeUnlockItemsCannotBeSoldOrGivenAway()
     {
         var keys = Tables.clientRecipesData.values.Select(recipe => recipe.key_material_info.item_no)
             .Concat(Tables.myRoomRecipeCategoryData.values.Select(heading => heading.key_item)).Where(no => no > 0);
@@ -154,7 +154,7 @@ public sealed class EconomyTests : ServerTest
     /// Materials for improving gear can be obtained any number of times, because improvements can fail and players improve many items.
     /// </summary>
     [Fact]
-    public void WhatMakesGearBetterCanBeHadAgain()
+    public void UpgradeMaterialsCanBeObtainedRepeatedly()
     {
         var again = HadBy([.. _trades, .. _finds]);
         var refining = Enumerable.Range(1, Tables.ItemRefineRecipesData.GetMaxLv(Server.EventTime.Now))
@@ -165,7 +165,7 @@ public sealed class EconomyTests : ServerTest
 
     /// <summary>For each improvement that windows offer, the game has at least one suitable material.</summary>
     [Fact]
-    public void EveryWayToMakeGearBetterHasSomethingThatFits()
+    public void EveryOfferedUpgradeHasSuitableMaterial()
     {
         var things = Tables.itemData.values.Select(kind => new InventoryListResponsePacket.Bag { tables = Tables, itemNo = kind.itemNo }).ToArray();
         var unserved = from gear in things
@@ -187,7 +187,7 @@ public sealed class EconomyTests : ServerTest
 
     /// <summary>Gear can be worn at the level at which it can be made, because its recipe may use up the player's current weapon.</summary>
     [Fact]
-    public void NothingIsMadeBeforeItCanBeWorn() => Assert.Empty(from recipe in Tables.clientRecipesData.values
+    public void CraftedEquipmentCanBeWornAtRecipeLevel() => Assert.Empty(from recipe in Tables.clientRecipesData.values
         from product in recipe.createProductInfos
         where Tables.itemData.Find(product.item_no) is { } made && (made.isWeapon || made.isArmor) && made.equipLv > recipe.releas_level_min
         select Server.Named(Tables.itemData.Find(product.item_no)!));
@@ -196,12 +196,12 @@ public sealed class EconomyTests : ServerTest
     /// Charms that work only in a case require the level at which the case is unlocked, because the case itself does not check their level.
     /// </summary>
     [Fact]
-    public void WhatServesOnlyInACaseServesAsSoonAsThatOpens() => Assert.Empty(Tables.itemData.values.Where(kind => kind.isForCaseOnly
+    public void ItemsUsableOnlyInCaseRequireLevelAtWhichCaseUnlocks() => Assert.Empty(Tables.itemData.values.Where(kind => kind.isForCaseOnly
         && kind.equipLv != Tables.constData.caseReleaseLv(kind.isAstra ? "Element" : "BadStatusResist")).Select(Server.Named));
 
     /// <summary>Gear is as strong against players as against monsters, because its description shows one value for both.</summary>
     [Fact]
-    public void GearIsAsStrongAsItsPageSays() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
+    public void EquipmentStatsAreEqualAgainstPlayersAndMonsters() => Assert.Empty(Tables.itemData.values.Where(gear => (gear.isWeapon || gear.isArmor)
         && (gear.atkToPlayer, gear.matkToPlayer, gear.defToPlayer, gear.mdefToPlayer) != (gear.atkToMob, gear.matkToMob, gear.defToMob, gear.mdefToMob))
         .Select(Server.Named));
 
@@ -217,7 +217,7 @@ public sealed class EconomyTests : ServerTest
 
     /// <summary>Each material that monsters drop is needed somewhere, not counting materials that only improve gear.</summary>
     [Fact]
-    public void SomebodyWantsWhateverMonstersLeave()
+    public void EveryMaterialDroppedByMonstersHasUse()
     {
         var wanted = _trades.SelectMany(way => way.Given).Select(part => part.no).ToHashSet();
         wanted.UnionWith(Tables.petFoodItemData.elements.Select(food => food.item_id));
@@ -239,7 +239,7 @@ public sealed class EconomyTests : ServerTest
 
     /// <summary>Nothing that can be bought, or made from bought items, can be sold for as much as it costs.</summary>
     [Fact]
-    public void NobodyGetsRichByWalkingFromShopToShop()
+    public void BuyingOrCraftingForResaleNeverMakesProfit()
     {
         var costs = new Dictionary<int, double>();
         for (var round = 0; round < 10; round++)

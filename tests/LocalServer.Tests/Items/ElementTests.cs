@@ -9,7 +9,7 @@ public sealed class ElementTests : TownTest
     ElementType Worn => (ElementType)Player.Bonuses.equipElementType;
 
     [Fact]
-    public void AStoneGivesAnElementAndASparkRaisesItForAWhile()
+    public void ElementStoneGivesWeaponElementWhichCanBeBoosted()
     {
         var blade = ItemOf(Blade);
         var money = Player.Character.Money;
@@ -36,7 +36,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void MightyElementsAreForTheFurthestJobsAndDoNotGoTogether()
+    public void StrongElementsNeedAdvancedJobAndCannotBeCombined()
     {
         const int Hat = 3010021, Mighty = 10 * 10;
         var tables = Server.Tables;
@@ -58,7 +58,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void OneElementInAllWeaponsAndClothesGivesMoreThanItsParts()
+    public void FullEquipmentWithSameElementGivesExtraBonus()
     {
         const int Bow = 2010031, Hat = 3010021;
         var worn = Player.Character.Worn;
@@ -81,7 +81,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void WhereSomethingElseBringsTheElementNoStoneDoes()
+    public void ElementStoneIsRefusedIfAccessoriesProvideElements()
     {
         const int Ring = 3048111;
         var tables = Server.Tables;
@@ -98,7 +98,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void ABladeWithWaterHurtsWhatBurns()
+    public void WaterWeaponDealsMoreDamageToFireMonster()
     {
         const int Meadow = 10101, Kilnwalker = 4;
         var tables = Server.Tables;
@@ -117,7 +117,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void ABladeIsMadeStrongAgainstOneRaceForGood()
+    public void RaceEnhancementRaisesWeaponDamageAgainstOneRaceOnly()
     {
         const int Beasts = 1, Plants = 3, KiteTail = 4010071, RiftStone = 4030021;
         var blade = ItemOf(Blade);
@@ -134,7 +134,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void GrowthGoesIntoJarsAndBecomesMaterialsAgain()
+    public void WeaponAwakeningCanBeExtractedIntoItemAndThenMaterials()
     {
         const int Jar = 3051011, RiftStone = 4030021;
         var blade = ItemOf(Blade);
@@ -153,7 +153,7 @@ public sealed class ElementTests : TownTest
     }
 
     [Fact]
-    public void WhatHasAnElementByNatureKeepsIt()
+    public void WeaponWithFixedElementRefusesElementStone()
     {
         var cleaver = Give(Cleaver, 1);
         Give(TideStone, 1);
@@ -168,7 +168,7 @@ public sealed class ElementTests : TownTest
     [InlineData(ElementType.Light1, ElementType.Dark1, 1.2)]
     [InlineData(ElementType.Unattributed1, ElementType.Fire1, 1)]
     [InlineData(ElementType.Fire1, ElementType.Unattributed1, 1)]
-    public void ElementsMeet(ElementType blow, ElementType target, double factor) => Assert.Equal(factor, ElementWheel.Factor(blow, target), 3);
+    public void DamageFactorDependsOnElementsOfAttackAndTarget(ElementType blow, ElementType target, double factor) => Assert.Equal(factor, ElementWheel.Factor(blow, target), 3);
 
     ServerApiResult Add(long uid, int stone) => Peer.Ask<WeaponElementAddResponse>(new WeaponElementAddRequest(uid, stone)).result;
     ServerApiResult Raise(long uid, int stone) => Peer.Ask<WeaponElementStrResponse>(new WeaponElementStrRequest(uid, stone)).result;

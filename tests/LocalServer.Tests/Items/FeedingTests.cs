@@ -7,7 +7,7 @@ public sealed class FeedingTests : TownTest
     const int Thread = 4030011, Spool = 4030013, Cap = 3010011;
 
     [Fact]
-    public void ABladeGrowsByWhatItIsFed()
+    public void UpgradeMaterialsRaiseWeaponLevelAndAttack()
     {
         var blade = ItemOf(Blade);
         var thread = Give(Thread, 5);
@@ -23,7 +23,7 @@ public sealed class FeedingTests : TownTest
     }
 
     [Fact]
-    public void NowAndThenTheSameMaterialsGiveMore()
+    public void UpgradeOccasionallyGivesBonusExperience()
     {
         var blade = ItemOf(Blade);
         var thread = Give(Thread, 99);
@@ -39,7 +39,7 @@ public sealed class FeedingTests : TownTest
     }
 
     [Fact]
-    public void WhatIsTooMuchComesBack()
+    public void SurplusUpgradeMaterialsAreReturned()
     {
         var blade = ItemOf(Blade);
         var spool = Give(Spool, 4);
@@ -52,7 +52,7 @@ public sealed class FeedingTests : TownTest
     }
 
     [Fact]
-    public void NothingIsFedThatIsNotFree()
+    public void UnsuitableLockedOrWornItemsAreNotUsedForUpgrades()
     {
         var blade = ItemOf(Blade);
         var thread = Give(Thread, 5);
@@ -75,7 +75,7 @@ public sealed class FeedingTests : TownTest
 
     // Requests for features that are not built yet must fail instead of seeming to work.
     [Fact]
-    public void NothingSeemsToGrowThatDoesNot()
+    public void UnsupportedUpgradeRequestsReportFailure()
     {
         var blade = ItemOf(Blade);
         Assert.NotEqual("16", Peer.Ask("ChangeUnevenType", blade, 1));

@@ -8,7 +8,7 @@ public sealed class GrownItemTests : TownTest
     const int Tidecutter = 2010012;
 
     [Fact]
-    public void AThingStaysWhatItHasBecomeWhereverItGoes()
+    public void UpgradedItemKeepsItsValuesThroughSaleStorageAndCrash()
     {
         var blade = Give(Tidecutter, 1);
         Become(blade, item =>

@@ -7,7 +7,7 @@ public sealed class ItemUseTests : TownTest
     const int Feather = 101010017, Stew = 6039011, Pie = 6039012, FirstSnow = 6039051, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
 
     [Fact]
-    public void TwoBlessingsRestOnSomebodyAtOnceAndEndByThemselves()
+    public void AtMostTwoItemBonusesAreActiveAndEndAfterTheirTime()
     {
         running.Now = new(2026, 12, 24, 20, 0, 0, running.Now.Offset);
         var before = Player.Bonuses.addExpRate;
@@ -26,7 +26,7 @@ public sealed class ItemUseTests : TownTest
     }
 
     [Fact]
-    public void TheFirstSnowOfAWinterMeltsInSpring()
+    public void SeasonalItemCannotBeUsedAfterItsSeason()
     {
         running.Now = new(2027, 3, 1, 20, 0, 0, running.Now.Offset);
         Assert.Equal(Result.NG, Use(FirstSnow));
@@ -35,7 +35,7 @@ public sealed class ItemUseTests : TownTest
     }
 
     [Fact]
-    public void ASkillOutOfABookIsKnownForAnHour()
+    public void SkillFromBookIsForgottenAfterOneHour()
     {
         const int lull = 3894;
         Assert.Equal(Result.OK, Use(Lullabies));
@@ -53,7 +53,7 @@ public sealed class ItemUseTests : TownTest
     }
 
     [Fact]
-    public void WhatIsLockedIsUsedUpByTheChoiceOfTheFallenOnly()
+    public void LockedItemIsUsedOnlyForConfirmedRevival()
     {
         foreach (var no in (int[])[Tea, Feather])
             Become(Give(no, 1), item => item.IsLocked = true);
@@ -71,7 +71,7 @@ public sealed class ItemUseTests : TownTest
     [Theory]
     [InlineData(FieldVsRule.PvM, Result.OK)]
     [InlineData(FieldVsRule.PvP, Result.NG)]
-    public void WherePlayersFightEachOtherTheNextCupTakesLonger(FieldVsRule rule, Result second)
+    public void PotionCooldownIsLongerOnPvpMaps(FieldVsRule rule, Result second)
     {
         Player.Field.Rules!.field_rule = rule;
         Give(Tea, 2);
@@ -84,7 +84,7 @@ public sealed class ItemUseTests : TownTest
     }
 
     [Fact]
-    public void AVoiceThatWasWonStaysWithTheAccount()
+    public void UnlockedVoiceStaysWithAccount()
     {
         const int tern = 51;
         Assert.DoesNotContain(tern, Voices());

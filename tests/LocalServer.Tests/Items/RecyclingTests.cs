@@ -11,7 +11,7 @@ public sealed class RecyclingTests : TownTest
     public RecyclingTests() => GoToRavel();
 
     [Fact]
-    public void ThreeFreeCostumesMakeAGoldenButton()
+    public void RecyclingThreeUnusedCostumesGivesOneToken()
     {
         var boat = Give(Boat, 1);
         var ears = Give(Ears, 1);
@@ -36,7 +36,7 @@ public sealed class RecyclingTests : TownTest
     }
 
     [Fact]
-    public void ACoatBecomesAnotherWithWhatItsRecipeWants()
+    public void RecyclingRecipeTurnsCostumesIntoNewCostume()
     {
         var coat = Give(Coat, 1);
         var boat = Give(Boat, 1);
@@ -49,7 +49,7 @@ public sealed class RecyclingTests : TownTest
     }
 
     [Fact]
-    public void OddButtonsAreExchangedOneForOne()
+    public void RecyclingTokensAreExchangedOneForOne()
     {
         var buttons = Give(OddButton, 5);
         Assert.All((int[])[0, -2, 6], count => Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Exchange(new MinimumItemInfo(buttons, OddButton, count))));

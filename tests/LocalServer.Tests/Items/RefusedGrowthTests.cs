@@ -39,7 +39,7 @@ public sealed class RefusedGrowthTests : TownTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void NothingGrowsAndNothingIsGone(string way)
+    public void RefusedItemImprovementCostsNothing(string way)
     {
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Suli"));

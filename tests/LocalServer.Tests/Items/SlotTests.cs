@@ -11,7 +11,7 @@ public sealed class SlotTests : TownTest
     int Attack => Player.Status.inAtkToMob;
 
     [Fact]
-    public void ABeadInABladeMakesItsOwnerStrongerUntilItIsTakenOut()
+    public void BeadInWeaponSlotRaisesAttackUntilRemoved()
     {
         var blade = ItemOf(Blade);
         var attack = Attack;
@@ -31,7 +31,7 @@ public sealed class SlotTests : TownTest
     }
 
     [Fact]
-    public void NothingIsPaidForWhatCannotBe()
+    public void RefusedWeaponSlotChangesConsumeNoItems()
     {
         var blade = ItemOf(Blade);
         var coat = Give(Tidecutter, 1);
@@ -55,7 +55,7 @@ public sealed class SlotTests : TownTest
     }
 
     [Fact]
-    public void ABeadThatGrewInABladeComesOutOfItAsItIs()
+    public void BeadUpgradedInWeaponKeepsLevelWhenRemoved()
     {
         var blade = ItemOf(Blade);
         var bell = Give(SleepingBell, 1);
@@ -77,7 +77,7 @@ public sealed class SlotTests : TownTest
     }
 
     [Fact]
-    public void OfSomeBeadsOnlyOneCounts()
+    public void DuplicateOfUniqueBeadGivesNoSecondBonus()
     {
         var blade = Give(Tidecutter, 1);
         var dexterity = Player.Status.inRevisionDEX;
@@ -90,7 +90,7 @@ public sealed class SlotTests : TownTest
     }
 
     [Fact]
-    public void ARiftStoneLetsOneCharacterWearWhatIsTooLarge()
+    public void RiftStoneRemovesItemLevelRequirementForOneCharacter()
     {
         var blade = Give(Tidecutter, 1);
         Player.Character.Job = 2;

@@ -16,7 +16,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void AWornBladeBecomesAnotherAndStaysWhatItIs()
+    public void EvolvedWeaponStaysEquippedAndKeepsAwakeningAndElement()
     {
         var blade = ItemOf(Blade);
         var thimbles = Give(Thimble, 10);
@@ -36,7 +36,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void SomeWeaponsAreMadeWithTwoValuesOfTheirOwn()
+    public void EvolutionGivesCertainWeaponsTwoRandomBonuses()
     {
         var tables = Server.Tables;
         tables.itemData.Find(Tidecutter)!.randomstatus_id = 6;
@@ -55,7 +55,7 @@ public sealed class SmithyTests : TownTest
 
     // Every job can use the first blade, but archers cannot use the one into which it evolves.
     [Fact]
-    public void WhatItsWearerMayNotWearIsTakenOff()
+    public void EvolvedWeaponThatJobCannotUseIsUnequipped()
     {
         Player.Character.Job = 3;
         var blade = ItemOf(Blade);
@@ -65,7 +65,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void AnEvolutionMayFailUnlessKnotsHoldIt()
+    public void EvolutionCanFailUnlessProtectionItemsAreUsed()
     {
         var blade = Give(Tidecutter, 1);
         var tails = Give(KiteTail, 99);
@@ -83,7 +83,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void EachEvolutionThatMayFailHasItsDay()
+    public void RiskyEvolutionsHaveDaysWithHigherSuccessChance()
     {
         var hands = Server.Get<SteadyHands>();
         var told = Peer.Ask("GetCreationBonusL").Split(' ').Select(int.Parse).ToArray();
@@ -104,7 +104,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void OnlyASmithMeltsThingsDownForNewOnes()
+    public void MeltingEquipmentIntoNewItemNeedsBlacksmith()
     {
         var blade = Give(Tidecutter, 1);
         var crystals = Give(Crystal, 6);
@@ -125,7 +125,7 @@ public sealed class SmithyTests : TownTest
 
     // The recipe requires the sword Tidecutter, and also accepts the sword into which it evolves.
     [Fact]
-    public void ABetterRelativeGoesIntoTheFireAsWell()
+    public void SmithRecipeAlsoAcceptsEvolvedFormOfMaterial()
     {
         Server.Tables.clientRecipesData.Find(234)!.createProductInfos[0].probability = 100;
         Visit(NPCType.Blacksmith);
@@ -141,7 +141,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void AnAwakenedBladeLendsStrengthAndBeginsAnew()
+    public void AwakeningGivesBonusAndResetsWeaponLevel()
     {
         var blade = ItemOf(Blade);
         var equal = Give(Tidecutter, 1);
@@ -163,7 +163,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void RefiningGoesAsFarAsAwakening()
+    public void RefiningLevelIsLimitedByAwakening()
     {
         var blade = ItemOf(Blade);
         var thimbles = Give(Thimble, 20);
@@ -180,7 +180,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void NightThreadsLeadPastTheLastLevel()
+    public void AwakenedWeaponCanBeUpgradedBeyondMaximumLevel()
     {
         var blade = ItemOf(Blade);
         var thread = Give(NightThread, 30);
@@ -197,7 +197,7 @@ public sealed class SmithyTests : TownTest
     }
 
     [Fact]
-    public void AnEchoIsSungIntoABlade()
+    public void EchoItemTransfersBonusesToWeapon()
     {
         var blade = ItemOf(Blade);
         var echo = Give(Echo, 1);
@@ -216,7 +216,7 @@ public sealed class SmithyTests : TownTest
     [Theory]
     [InlineData(4, 10000, GAMEAPIRESULT_TOO_LOW_LV)]
     [InlineData(20, 29, GAMEAPIRESULT_TOO_LOW_MONEY)]
-    public void WhoeverLacksLevelOrMoneyLosesNothing(int level, long money, ServerApiResult refusal)
+    public void RefusedAwakeningConsumesNoItemsOrMoney(int level, long money, ServerApiResult refusal)
     {
         var blade = ItemOf(Blade);
         var equal = Give(Blade, 1);

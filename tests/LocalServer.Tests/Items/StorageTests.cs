@@ -7,7 +7,7 @@ public sealed class StorageTests : TownTest
     const int DryStone = 3040051;
 
     [Fact]
-    public void TheGarageTakesAndGives()
+    public void ItemsCanBeMovedBetweenBagAndStorage()
     {
         var wool = Give(Wool, 5);
         Assert.Equal(GAMEAPIRESULT_MOVE_EQUIP_ITEM, Move(ItemOf(Blade), -1).result);
@@ -28,7 +28,7 @@ public sealed class StorageTests : TownTest
 
     /// <summary>All items of a reward go to the same inventory, because the player is told about only one.</summary>
     [Fact]
-    public void WhatComesTogetherLiesTogether()
+    public void ItemsOfOneRewardGoToSameInventory()
     {
         Give(Wool, 1);
         FillBag();
@@ -38,7 +38,7 @@ public sealed class StorageTests : TownTest
     }
 
     [Fact]
-    public void WhatMakesABagLargerFindsItsWayIntoAFullOne()
+    public void BagExpansionItemCanBeReceivedWithFullBag()
     {
         var pocket = Server.Tables.itemData.values.First(item => item.itemsubKind == BagSize.Places.Expansion);
         Give(Wool, 1);
@@ -52,7 +52,7 @@ public sealed class StorageTests : TownTest
     }
 
     [Fact]
-    public void FurnitureLeavesTheGarageForTheStoreroom()
+    public void FurnitureTakenFromStorageGoesToHomeStorage()
     {
         Player.Bag.Add(Server.Tables.itemData.Find(360011)!, 1, InventoryType.GARAGE);
         var lamp = Assert.Single(In(InventoryType.GARAGE));
@@ -60,7 +60,7 @@ public sealed class StorageTests : TownTest
     }
 
     [Fact]
-    public void WhatWasSoldCanBeBoughtBack()
+    public void SoldItemCanBeBoughtBack()
     {
         var wool = Give(Wool, 5);
         Peer.Ask<SelResponsePacket>(new SelRequestPacket(wool, 4));

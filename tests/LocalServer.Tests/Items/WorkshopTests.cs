@@ -10,7 +10,7 @@ public sealed class WorkshopTests : TownTest
     public WorkshopTests() => Visit(NPCType.Production);
 
     [Fact]
-    public void WorkAtTheStoveUsesUpMaterialsAndMoney()
+    public void CraftingConsumesMaterialsAndMoney()
     {
         var dew = Give(Dewdrop, 5);
         var reply = Peer.Ask<CreationListResponsePacket>(Order(DewTea, dew, dew, dew));
@@ -31,7 +31,7 @@ public sealed class WorkshopTests : TownTest
     [InlineData(DewTea, CreationMode.Npc, GAMEAPIRESULT_TOO_LOW_MONEY, 3)]
     [InlineData(DewTea, CreationMode.Npc, GAMEAPIRESULT_ITEM_LOCKED, 1000, true)]
     [InlineData(DewTea, CreationMode.Npc, GAMEAPIRESULT_INVAILD_PARAMETER, 1000, false, true)]
-    public void WhatIsRefusedCostsNothing(int recipe, CreationMode mode, ServerApiResult refusal, int money = 1000, bool isLocked = false, bool isAway = false)
+    public void RefusedCraftingCostsNothing(int recipe, CreationMode mode, ServerApiResult refusal, int money = 1000, bool isLocked = false, bool isAway = false)
     {
         var dew = Give(Dewdrop, 9);
         Player.Character.Money = money;
@@ -44,7 +44,7 @@ public sealed class WorkshopTests : TownTest
     }
 
     [Fact]
-    public void WhatDoesNotFitWaitsInTheGarage()
+    public void CraftedItemGoesToStorageWhenBagIsFull()
     {
         var wool = Give(Wool, 9);
         FillBag();
@@ -53,7 +53,7 @@ public sealed class WorkshopTests : TownTest
     }
 
     [Fact]
-    public void ASkillMakesThingsAnywhereAndSometimesFails()
+    public void CraftingSkillWorksAnywhereAndSometimesFails()
     {
         Give(Dewdrop, 6 * 99);
         LeaveTown();

@@ -38,7 +38,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void WorkshopAndStoreroomGrowByWhatIsUsedOnThem()
+    public void ExpansionItemsEnlargeHomeWorkshopAndStorage()
     {
         const int bench = 6039001, beam = 6039002;
         Assert.Equal((1, 100), Size());
@@ -51,7 +51,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void WhatIsMadeGoesOnOverARestartAndIsFetchedOnce()
+    public void FurnitureCraftingContinuesAfterCrashAndGivesOneItem()
     {
         Owner.MyRoom!.Crafts[0] = new() { Recipe = Recipe, End = running.Now.AddMinutes(40) };
         Server.Characters.Save(Owner);
@@ -73,7 +73,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void MaterialsStayWithTheirRecipeUntilItIsMade()
+    public void DeliveredFurnitureMaterialsAreKeptUntilCrafting()
     {
         Give(Wool, 4);
         Give(Dewdrop, 9);
@@ -112,7 +112,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void WhatWasHandedInForASeasonIsMadeAfterIt()
+    public void SeasonalFurnitureCanBeMadeAfterSeasonIfMaterialsWereDelivered()
     {
         var tables = Server.Tables;
         var recipes = tables.myRoomRecipeData.values.Where(recipe => recipe.need_housing_level <= 1
@@ -125,7 +125,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void AKeyOpensItsHeadingAlsoWhileItIsLocked()
+    public void LockedKeyItemStillUnlocksFurnitureCategory()
     {
         const int tape = 3040310, cupboard = 901;
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Make(recipe: cupboard));
@@ -137,7 +137,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void WhatCameWithAHouseTakesUpNoRoom()
+    public void FurnitureIncludedWithHomeTakesNoStorageSpace()
     {
         for (var n = 0; n < 100; n++)
             Server.Items.Add(new() { Owner = Owner.No, Place = (int)InventoryType.MYROOM_FURNITURE, No = Lantern, BoundTo = Owner.No });
@@ -146,7 +146,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void WhoMovesTakesHisFurnitureAlong()
+    public void MovingHomeKeepsFurnitureAndItsArrangement()
     {
         var lantern = Furnish(Lantern, new(1));
         Assert.Equal(GAMEAPIRESULT_MYROOM_INVALID_TYPE_ID, Move(Cottage));
@@ -180,7 +180,7 @@ public sealed class HomeTests : TownTest
     }
 
     [Fact]
-    public void TheFurnitureOfEachHomeFitsIntoIt()
+    public void InitialFurnitureOfEveryHomeFitsInside()
     {
         foreach (var type in (int[])[Cabin, House, Cottage, Loft])
         {

@@ -35,7 +35,7 @@ public sealed class LayoutTests : TownTest
     }
 
     [Fact]
-    public void NothingIsLostThatIsCoveredOrLosesWhatItStandsOn()
+    public void ReplacedOrUnsupportedFurnitureReturnsToStorage()
     {
         GoToWork();
         var table = Get(Table);
@@ -60,7 +60,7 @@ public sealed class LayoutTests : TownTest
     }
 
     [Fact]
-    public void ThereIsRoomForSoManyThingsOnly()
+    public void HomeLayoutRefusesFurnitureBeyondItsLimit()
     {
         GoToWork();
         var most = Server.Get<MyRooms>().MostThings(Owner.MyRoom!);
@@ -73,7 +73,7 @@ public sealed class LayoutTests : TownTest
     }
 
     [Fact]
-    public void AHomeIsFurnishedAsAWholeOrNotAtAll()
+    public void HomeLayoutChangesAreSavedCompletelyOrNotAtAll()
     {
         GoToWork();
         var bed = Get(Bed);
@@ -117,7 +117,7 @@ public sealed class LayoutTests : TownTest
     [Theory]
     [InlineData(Cabin, Workshop)]
     [InlineData(2, 30104)]
-    public void WhatStandsInANewHomeMayStayThere(int type, int workshop)
+    public void InitialFurnitureOfHomeCanBePlacedAgainInSameSpots(int type, int workshop)
     {
         GoToWork(type, workshop);
         var made = new Dictionary<int, long>();
@@ -130,7 +130,7 @@ public sealed class LayoutTests : TownTest
     }
 
     [Fact]
-    public void OnlyWhoFurnishesChangesAnything()
+    public void FurnitureCanBeMovedOnlyInFurnishingMode()
     {
         Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Put(Get(Bed), 0, 0));

@@ -26,7 +26,7 @@ public sealed class VisitTests : TownTest
     }
 
     [Fact]
-    public void OnlyFriendsWhoArePermittedComeInAndAllLeaveWithTheOwner()
+    public void OnlyInvitedFriendsEnterHomeAndLeaveWithOwner()
     {
         Owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
         using var friend = Come("Suli", isFriend: true);
@@ -56,7 +56,7 @@ public sealed class VisitTests : TownTest
     }
 
     [Fact]
-    public void WhoeverIsGoneTakesNoPlaceAmongTheGuests()
+    public void DeletedFriendFreesPlaceInHomeGuestList()
     {
         var places = Server.Tables.myRoomLevelUpTableData.GetFriendCount(1);
         var guests = Enumerable.Range(0, places).Select(guest => new Character { Account = Owner.Account, Name = $"Guest {guest}" }).ToList();
@@ -70,7 +70,7 @@ public sealed class VisitTests : TownTest
     }
 
     [Fact]
-    public void WhoeverLogsInAfterALookAtTheSampleHasMissedNothing()
+    public void LoginAfterVisitingSampleHomeDoesNotReportClosedRoom()
     {
         Assert.Equal(Room, Server.Tables.constData.transferMyRoomId);
         var sample = Server.Tables.constData.myRoomSampleRoomId;

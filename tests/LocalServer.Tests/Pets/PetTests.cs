@@ -7,7 +7,7 @@ public sealed class PetTests : TownTest
     const int Bobbin = 11, Bobbinhoot = 12, Dozekit = 41, Humbee = 21, Biscuit = 4020011, CloudBun = 1010032, Ribbon = 4020041, LampDust = 4010031, Basket = 101010402;
 
     [Fact]
-    public void ANewcomerGetsOneOfThreeAndOnlyOnce()
+    public void NewPlayerChoosesFirstPetOnlyOnce()
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Draw(Humbee));
         Assert.Equal(GAMEAPIRESULT_OK, Draw(Bobbin));
@@ -19,7 +19,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void OneAtATimeFollowsAndAllNearBySeeWhich()
+    public void OnlyOnePetFollowsOwnerAndNearbyPlayersSeePet()
     {
         using var other = Peer.SignedIn(running);
         other.Enter(other.Create("Suli"), channel: 1);
@@ -47,7 +47,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void AnotherCharacterCannotTakeWhatIsOut()
+    public void ActivePetCannotBeUsedByAnotherCharacter()
     {
         var owl = Own(Bobbin);
         Take(owl, 1);
@@ -64,7 +64,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void FoodGoesIntoLevelsAndWhatIsTooMuchIsLost()
+    public void PetFoodGivesLevelsUpToMaximum()
     {
         var owl = Own(Bobbin);
         var biscuits = Give(Biscuit, 60);
@@ -82,7 +82,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void WhoHasLearnedAllGrowsUpForMoneyAndThings()
+    public void PetAtMaximumLevelEvolvesForMoneyAndItems()
     {
         var owl = Own(Bobbin, level: 10);
         Take(owl, 1);
@@ -101,7 +101,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void LockedPetsStayAndOthersBringMoneyOrAKeepsake()
+    public void LockedPetsCannotBeSoldOrConverted()
     {
         var locked = Own(Bobbin);
         var sold = Own(Dozekit);
@@ -123,7 +123,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void WhoDreamsInTheCaseGivesItsStrengthAndStays()
+    public void PetInCaseGivesBonusesButCannotFollow()
     {
         var owl = Own(Bobbin, level: 10);
         var cat = Own(Dozekit);
@@ -148,7 +148,7 @@ public sealed class PetTests : TownTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void WhoGrowsUpInTheCaseStaysThereIfThereIsRoom(int others, bool stays)
+    public void PetEvolvedInCaseStaysThereOnlyIfSpaceAllows(int others, bool stays)
     {
         var owl = Own(Bobbin, level: 10);
         foreach (var uid in (long[])[owl, .. Enumerable.Range(0, others).Select(_ => Own(Humbee))])
@@ -160,7 +160,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void WhoComesBackFindsNoPetInItsCaseThatLeftMeanwhile()
+    public void RestoredCharacterDoesNotReclaimPetUsedByOtherCharacter()
     {
         var wren = Server.Characters.Find(Peer.Create("Wren"))!;
         var store = Server.Get<Pets>().Store;
@@ -176,7 +176,7 @@ public sealed class PetTests : TownTest
     }
 
     [Fact]
-    public void ABasketStaysClosedWhileThereIsNoRoom()
+    public void PetBasketStaysClosedWhenPetLimitIsReached()
     {
         var basket = Give(Basket, 2);
         Assert.Equal(InventoryUseResponsePacket.Result.OK, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(basket, false, 0)).inResult);

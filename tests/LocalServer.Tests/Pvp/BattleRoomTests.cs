@@ -11,7 +11,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     readonly List<Fighter> _fighters = [];
 
     [Fact]
-    public void OnlyWhatTheRuleOffersIsMade()
+    public void BattleRoomAcceptsOnlySettingsThatItsRuleAllows()
     {
         var suli = Come("Suli");
         (PvpMakeRoomRequest request, bool isMade)[] cases =
@@ -31,7 +31,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     // Players can enter only with gear that the room's rules allow, and cannot change the gear inside. Costumes do not matter.
     [Fact]
-    public void GearThatARuleForbidsStaysOutside()
+    public void BattleRoomRefusesForbiddenEquipmentAndEquipmentChanges()
     {
         const int leafBlade = 2010011, lateBlade = 6038531, paperBoat = 5110021, thread = 4030011, ring = 3040021, dozekit = 41, skyarcher = 3;
         var rowan = AtToggle("Rowan");
@@ -76,7 +76,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhateverLowLoomSellsMayBeWornWhereOnlyThatMay()
+    public void ShopEquipmentOfFirstTownIsAllowedInRestrictedBattles()
     {
         const int lowLoom = 10001, shirtsleeves = 2292, cup = 6;
         var tables = Server.Tables;
@@ -90,7 +90,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     // One NPC manages the rooms that players create, another NPC the rooms that open at fixed times.
     [Fact]
-    public void APlaceInABattleIsGivenUpForAnotherOneButNotFromInside()
+    public void PlayerCanSwitchReservedBattleRoomOnlyBeforeEnteringOne()
     {
         running.Now = new(2027, 1, 1, 18, 32, 0, TimeSpan.Zero);
         var rowan = Come("Rowan");
@@ -114,7 +114,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [InlineData(19, false)]
     [InlineData(20, true)]
     [InlineData(22, false)]
-    public void GuildsFightForTheSlateInTheEvening(int hour, bool isOffered)
+    public void RankedGuildBattlesOpenOnlyInEvening(int hour, bool isOffered)
     {
         running.Now = new(2027, 1, 1, hour, 0, 0, TimeSpan.Zero);
         var master = Come("Suli");
@@ -125,7 +125,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AGuildGetsItsPointsAlsoWhenItsFirstFighterHasLeftIt()
+    public void GuildGetsBattlePointsEvenIfItsFirstFighterLeftGuild()
     {
         running.Now = new(2027, 1, 1, 20, 0, 0, TimeSpan.Zero);
         var all = ((string[])["Suli", "Rowan", "Bram"]).Select(Come).ToArray();
@@ -153,7 +153,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoWinsOftenEnoughHasWon()
+    public void DuelEndsWhenPlayerReachesRequiredWins()
     {
         var (room, rowan, suli) = Begin(Duel);
         for (var fall = 1; fall <= 3; fall++)
@@ -173,7 +173,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WithoutABlowNobodyHasWon()
+    public void DuelWithoutAttackEndsInDraw()
     {
         var (_, rowan, _) = Begin(Duel);
         Assert.Equal(-1, Detail(rowan).winTeamIndex);
@@ -182,7 +182,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoIsAloneHasWon()
+    public void LastRemainingPlayerWinsDuel()
     {
         var (room, rowan, suli) = Begin(Duel);
         Travel.SendBack(suli.OnServer);
@@ -192,7 +192,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverStandsAloneHearsWhyAndHasWonAfterAMinute()
+    public void DisconnectedOpponentLosesRankedDuelAfterOneMinute()
     {
         var (room, rowan, suli) = Begin(Ranked);
         _fighters.Remove(suli);
@@ -210,7 +210,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverIsAheadAndLosesTheLineWinsOnlyAfterComingBack(bool comesBack)
+    public void DisconnectedPlayerInLeadWinsDuelOnlyAfterReconnecting(bool comesBack)
     {
         var (room, rowan, suli) = Begin(Duel);
         Fell(suli, by: rowan);
@@ -230,7 +230,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OnlyWhoeverWearsTheCrownCounts()
+    public void OnlyDefeatOfTeamLeaderScoresInLeaderBattle()
     {
         var room = Make(Come("Rowan"), Leaders);
         foreach (var name in (string[])["Suli", "Linden", "Bram"])
@@ -255,7 +255,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void EachPartyIsASideAndThereAreTwo()
+    public void PartyBattleAdmitsTwoPartiesAsTeams()
     {
         var all = ((string[])["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka", "Torvan"]).Select(Come).ToArray();
         foreach (var (leader, other) in new[] { (0, 1), (2, 3), (4, 5) })
@@ -267,7 +267,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void GuildsBringAsManyAsTheyMayAndBeginWithTen()
+    public void GuildBattleLimitsSeatsPerGuildAndStartsOnlyWithTwoGuilds()
     {
         var guilds = ((string[])["Kites", "Looms", "Tails"]).Select(name =>
         {
@@ -297,7 +297,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverIsThereFindsAnOpponentAndWhoeverIsNotIsCalled()
+    public void BattleRebalancesTeamsAndNotifiesAbsentPlayers()
     {
         var rowan = Come("Rowan");
         var room = Make(rowan, Leaders);
@@ -319,7 +319,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverHasAPlaceAndIsElsewhereHearsWhenItIsCalledOffOrGivenUp()
+    public void PlayerIsNotifiedWhenReservedBattleSeatIsLost()
     {
         var rowan = AtToggle("Rowan");
         var suli = Come("Suli");
@@ -338,7 +338,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     // Victories over the same opponent give points only three times a day. Otherwise friends could lose to each other on purpose to gain
     // points.
     [Fact]
-    public void TheSameOpponentCountsThreeTimesADay()
+    public void VictoriesOverSameOpponentCountThreeTimesPerDay()
     {
         var points = new List<int>();
         for (var battle = 0; battle < 4; battle++)
@@ -363,7 +363,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
 
     // 2 January 2027 is a Saturday. Like every day of the game, it begins at 04:00.
     [Fact]
-    public void AtWeekendsEverybodyFightsAsADewbell()
+    public void WeekendBattleTransformsEveryPlayerIntoSameMonster()
     {
         var swordBlow = 1;
         var daggerBlow = Server.Skills.Facts("DAGGER_1")!.No;
@@ -397,7 +397,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void ARoomOpensEachEveningForWhoeverComes()
+    public void ScheduledBattleRoomOpensEachEvening()
     {
         running.Now = new(2027, 1, 1, 18, 32, 0, TimeSpan.Zero);
         var suli = Come("Suli");
@@ -412,7 +412,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoReadsOfItAndTakesAPlaceInTheLastSecondsIsWaitedFor()
+    public void BattleStartWaitsForPlayerWhoReservesSeatInLastSeconds()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -429,7 +429,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverHuntsOnTheLevelOfHisFriendsFightsOnHisOwn()
+    public void PartyLevelAdjustmentIsIgnoredInDuels()
     {
         var rowan = Come("Rowan");
         var friend = Come("Ilka");
@@ -452,7 +452,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverClosesTheGameInTheArenaIsNoOpponent()
+    public void DisconnectedPlayerLosesSeatBeforeBattleStarts()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -473,7 +473,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OnlyWhoNamesThePasswordReadsItTakesAPlaceOrLooksOn()
+    public void PasswordIsRequiredToJoinOrWatchBattleRoom()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -490,7 +490,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverGrowsMeanwhileStillHasHisPlace()
+    public void LevelUpAfterReservationKeepsBattleSeat()
     {
         var suli = Come("Suli");
         var room = Make(Come("Rowan"), Duel, request => request.limit_lv_max = suli.OnServer.Character.Level);

@@ -16,7 +16,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void OneOfEachLineOfJobsHoldsTheLamp(int line)
+    public void EveryJobLineCanDefendLampAlone(int line)
     {
         using var rowan = Begin(Lamp, line, level: 24);
         var attacks = Attack.Of(Server, rowan.OnServer.Character);
@@ -30,7 +30,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
     }
 
     [Fact]
-    public void WhoeverStandsByLosesTheLampAndGetsNothing()
+    public void InactivePlayerLosesLampAndGetsNoReward()
     {
         using var rowan = Begin(Lamp, line: 0, level: 24);
         for (var time = 0; time < 2900 && Room.IsPlaying; time++)
@@ -45,7 +45,7 @@ public sealed class DefenceTests(ITestOutputHelper output) : ServerTest(isGame: 
     }
 
     [Fact]
-    public void WhatGoesForTheNightLightReachesItWhileTheOthersWantTheLamp()
+    public void MonstersAttackTheirAssignedLampInDefenceBattle()
     {
         const int bothLamps = 2600, moth = 2604, lint = 2602, lamp = 2601, nightLight = 2605;
         using var rowan = new Fighter(running, "Rowan", Underloom);

@@ -17,7 +17,7 @@ public sealed class DuelBalanceTests
     [InlineData(Equal, "30")]
     [InlineData(Equal, "30/7")]
     [InlineData(Equal, "30", "30/7")]
-    public void NoLineAlwaysWinsAndNobodyFallsBeforeHeCanAnswer(int field, string strength, string? other = null)
+    public void NoJobAlwaysWinsDuelsOrWinsTooQuickly(int field, string strength, string? other = null)
     {
         foreach (var (first, second) in new[] { (0, 1), (0, 2), (1, 2) })
         {
@@ -29,7 +29,7 @@ public sealed class DuelBalanceTests
     }
 
     [Fact]
-    public void TheLeagueMakesAllEquallyStrong()
+    public void LeagueGivesPlayersOfAllLevelsEqualStrength()
     {
         using var running = new RunningServer(isGame: true);
         var arena = running.Server.Tables.leagueSettingData.Find(LeagueUtilBase.EntryRule.RankMatch)!.fieldNo;

@@ -11,7 +11,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     readonly List<Fighter> _fighters = [];
 
     [Fact]
-    public void WhoFallsLosesAsManyPointsAsTheOtherOneWins()
+    public void LeagueWinnerGainsAsManyPointsAsLoserLoses()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -30,7 +30,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OpponentsKnowEachOthersSkillsBeforehand()
+    public void LeagueOpponentsSeeEachOthersSkillsBeforeFight()
     {
         const int skill = 11, tea = 12;
         var rowan = Come("Rowan");
@@ -48,7 +48,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverGoesBeforeTheStartHasLost()
+    public void LeavingLeagueFightBeforeStartCountsAsDefeat()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -61,7 +61,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverCouldComeBackIntoARoomMayFightInsteadAndGivesUpHisPlace()
+    public void EnteringLeagueFightGivesUpSeatInRunningDungeon()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -80,7 +80,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AFightThatEndsOnAFullDiskCountsOnceAsSoonAsThereIsRoom()
+    public void LeagueResultIsSavedOnceAfterFullDiskHasSpaceAgain()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -96,7 +96,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void APlaceInAnotherRoomSavesNobodyFromLosing()
+    public void ReservingSeatElsewhereDoesNotPreventLeagueDefeat()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -109,7 +109,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverGoesOnIntoADungeonPaysForBothOnce()
+    public void LeavingLeagueFightForDungeonChargesEntryCostOfEachOnce()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -125,7 +125,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverWaitsInVainForHisOpponentMayGoAndHasWon()
+    public void LeaguePlayerMayLeaveAndWinsIfOpponentDisconnected()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -147,7 +147,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(true, 1020, 980)]
     [InlineData(false, 980, 1020)]
-    public void WhoeverIsAheadAndMissingWhenTimeIsUpWinsOnlyAfterComingBack(bool comesBack, int first, int second)
+    public void DisconnectedPlayerInLeadWinsLeagueFightOnlyAfterReconnecting(bool comesBack, int first, int second)
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -172,7 +172,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
 
     // The opponent's client no longer sends anything, but its connection still exists.
     [Fact]
-    public void WhoeverIsSilentForTenSecondsIsMissed()
+    public void LeagueOpponentIsReportedLostAfterTenSecondsOfSilence()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -194,7 +194,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AHelperDoesNotComeWherePlayersWaitForTheirDuel()
+    public void HelpersCannotBeSummonedWhileWaitingForLeagueFight()
     {
         const int ram = 3921;
         var rowan = Come("Rowan");
@@ -205,7 +205,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoLosesTheLineComesBackToHisSideOrHearsWhyNot()
+    public void ReconnectedPlayerReturnsToLeagueFightOrSeesResult()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -239,7 +239,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(true, 1020, 980)]
     [InlineData(false, 1000, 1000)]
-    public void WhoeverGoesOnHisWayThereHasLostUnlessNobodyCame(bool hasCome, int first, int second)
+    public void LeagueFightCountsOnlyIfAtLeastOnePlayerArrives(bool hasCome, int first, int second)
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -263,7 +263,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void NobodyWaitsForEver()
+    public void LeagueOpponentSearchEndsAfterTwoMinutes()
     {
         var rowan = Come("Rowan");
         Assert.Equal(120, Enter(rowan).waitDuration_sec);
@@ -274,7 +274,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OnlyWhoMayAndCanPayLooksForAnOpponent()
+    public void LeagueEntryNeedsLevelAndEnoughAdventurePoints()
     {
         var rowan = Come("Rowan");
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Enter(rowan, EntryRule.FeatureRankMatch).result);
@@ -286,7 +286,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AWeekBringsRewardsOnceToThoseWhoFoughtOften()
+    public void WeeklyLeaguePrizesNeedEnoughFightsAndArePaidOnce()
     {
         var rowan = Come("Rowan").OnServer.Character;
         var suli = Come("Suli").OnServer.Character;
@@ -308,7 +308,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheLeagueGoesOnForWhoeverFoughtAYearAhead()
+    public void LeagueContinuesNormallyAfterWrongSystemClock()
     {
         var rowan = Come("Rowan").OnServer.Character;
         var suli = Come("Suli").OnServer.Character;
@@ -338,7 +338,7 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheSameOpponentCostsAndCountsThreeTimesADay()
+    public void LeagueFightsAgainstSameOpponentCountThreeTimesPerDay()
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");

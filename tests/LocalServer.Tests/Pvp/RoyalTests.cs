@@ -11,7 +11,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     RoyalRoom Room => Server.Get<Rooms>().Open.OfType<RoyalRoom>().Last();
 
     [Fact]
-    public void TheLastOneWithinTheCircleWinsAndTheOthersAreBroughtBack()
+    public void LastSurvivorWinsBattleRoyalAndOthersAreSentBack()
     {
         // Sets the clock to a Tuesday, before players can enter.
         running.Now += TimeSpan.FromDays(4) + new TimeSpan(18, 0, 0) - Server.EventTime.Now.TimeOfDay;
@@ -53,7 +53,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TwoSidesHuntUntilTheTimeIsUp()
+    public void TeamBattleRoyalLastsUntilTimeIsUp()
     {
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
@@ -87,7 +87,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoComesTooLateLooksOnAndTheWindLeavesHimAlone()
+    public void LateArrivalWatchesBattleRoyalWithoutTakingDamage()
     {
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
@@ -108,7 +108,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OnlyWhoIsExperiencedAndOnlyTheStrongestGuildsGoUp()
+    public void GuildBattleRoyalNeedsMinimumLevelAndTopRankedGuild()
     {
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
@@ -133,7 +133,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AGuildHasItsPlaceTogetherAlsoWithWhoeverLosesTheLine(bool hasLostLine)
+    public void GuildIsRankedTogetherInBattleRoyalDespiteDisconnection(bool hasLostLine)
     {
         using var rowan = Arrive("Rowan");
         using var linden = Arrive("Linden");

@@ -24,7 +24,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void TheBestOfAWeekGetsAPrizeAndATitleThatOthersSee()
+    public void WeeklyRankingWinnerGetsPrizeAndVisibleTitle()
     {
         Hunt(_suliNo, 3);
         Hunt(_rowanNo, 5);
@@ -54,7 +54,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverIsDeletedLeavesHisPlaceToTheNextOne()
+    public void DeletedCharacterLeavesRankingAndNextOneMovesUp()
     {
         using var bram = Peer.SignedIn(running);
         var no = bram.Create("Bram");
@@ -69,7 +69,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void AScoreIsRewardedOnceWhenItIsReached()
+    public void RankingScoreRewardIsGivenOnceWhenReached()
     {
         Hunt(_rowanNo, 199);
         Assert.Equal(0, Letters(_rowanNo));
@@ -79,7 +79,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void TheStrongestStandOnTheSlateAlsoWhileTheyAreAway()
+    public void CombatPowerRankingIncludesOfflinePlayers()
     {
         Server.Characters.Find(_suliNo)!.Level = 9;
         Server.World.Find(_suliNo)!.ShowStatus();
@@ -95,7 +95,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverHidesTheirPowerLeavesTheSlateAtOnce()
+    public void HidingCombatPowerRemovesPlayerFromRankingImmediately()
     {
         const int power = 2709;
         running.Run();
@@ -106,7 +106,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverIsWhereAllAreEqualKeepsHisPlaceOnTheSlate()
+    public void EqualStrengthArenaDoesNotChangeCombatPowerRanking()
     {
         const int arena = 30405, runeOfTheRam = 3048011;
         var suli = Server.World.Find(_suliNo)!;
@@ -127,7 +127,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void AThousandNamesComeAtOnce()
+    public void CombatPowerRankingListsAtMostThousandPlayers()
     {
         var account = Server.Characters.Find(_suliNo)!.Account;
         Server.Database.Transact(() =>
@@ -141,7 +141,7 @@ public sealed class RankingTests : ServerTest
     }
 
     [Fact]
-    public void EveryRankingCountsSomethingAndPaysWhatThereIs()
+    public void EveryRankingCountsScoresAndEveryTitleCanBeWon()
     {
         var tables = Server.Tables;
         var rankings = tables.soloRankingData.values.Concat<TotalRankingElement>(tables.guildRankingData.values).ToArray();

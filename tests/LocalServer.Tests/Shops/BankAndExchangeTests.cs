@@ -15,7 +15,7 @@ public sealed class BankAndExchangeTests : TownTest
     [InlineData(1000, 500, -500, GAMEAPIRESULT_OK, 1500L, 0L)]
     [InlineData(1000, 500, -501, GAMEAPIRESULT_TOO_LOW_BANK_MONEY)]
     [InlineData(999_999_999, 500, -1, GAMEAPIRESULT_TOO_MANY_MONEY)]
-    public void MoneyMoves(long carried, long saved, long amount, ServerApiResult result, long? carriedThen = null, long? savedThen = null)
+    public void BankDepositsAndWithdrawalsRespectFeesAndLimits(long carried, long saved, long amount, ServerApiResult result, long? carriedThen = null, long? savedThen = null)
     {
         Player.Character.Money = carried;
         Player.Character.Savings = saved;
@@ -33,7 +33,7 @@ public sealed class BankAndExchangeTests : TownTest
     [InlineData(10, 7, GAMEAPIRESULT_TOO_LOW_COSTITEM)]
     [InlineData(40, 0, GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, true)]
     [InlineData(40, 0, GAMEAPIRESULT_INVAILD_STATE, false, true)]
-    public void ThingsCanBePaidWithThings(int inBag, int inGarage, ServerApiResult result, bool isFull = false, bool isAway = false)
+    public void ItemExchangeTakesItemsFromBagAndStorage(int inBag, int inGarage, ServerApiResult result, bool isFull = false, bool isAway = false)
     {
         Visit(NPCType.ItemExchange);
         Give(Dewdrop, inBag);

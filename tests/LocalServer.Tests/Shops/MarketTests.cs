@@ -27,7 +27,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void ABladeStaysWhatItHasBecomeAndIsPaidAfterACrash()
+    public void MarketItemKeepsUpgradesAndSellerIsPaidAfterCrash()
     {
         var blade = Give(Rowan, Blade);
         blade.Level = 7;
@@ -57,7 +57,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverStopsBetweenPaymentAndThingHasDoneNeither()
+    public void FailedMarketPurchaseTakesNeitherCoinsNorItem()
     {
         var offer = OfferTea(3, 30);
         _running.Server.Database.Run("CREATE TRIGGER stop BEFORE UPDATE ON items BEGIN SELECT RAISE(ABORT, 'The disk is gone.'); END");
@@ -71,7 +71,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsOfferedCannotBeThrownAwayAndAnOfferWithoutItsThingEnds()
+    public void OfferedMarketItemCannotBeDiscardedAndLostItemEndsOffer()
     {
         var offer = OfferTea(3, 30);
         var uid = Own().Single().itemUid;
@@ -92,7 +92,7 @@ public sealed class MarketTests : IDisposable
     [InlineData(5, 60, GAMEAPIRESULT_ITEMMAS_PERMISSION, "bound")]
     [InlineData(5, 60, GAMEAPIRESULT_INVAILD_STATE, "away")]
     [InlineData(5, 60, GAMEAPIRESULT_TOO_MANY_AUCTION_DISPLAY, "many")]
-    public void OnlyWhatIsFreeCanBeOffered(int amount, long price, ServerApiResult result, string state = "")
+    public void OnlyUnlockedTradableItemsCanBeOfferedOnMarket(int amount, long price, ServerApiResult result, string state = "")
     {
         if (state == "many")
         {
@@ -114,7 +114,7 @@ public sealed class MarketTests : IDisposable
     [InlineData("letter")]
     [InlineData("shop")]
     [InlineData("points")]
-    public void FurnitureCanBeGivenAwayFromTheStoreroom(string way)
+    public void FurnitureCanBeSoldOrMailedFromHomeStorage(string way)
     {
         Rowan.Bag.Add(KindOf(Lamp), 1);
         var lamp = Assert.Single(StoreroomOf(Rowan));
@@ -159,7 +159,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesTooLateIsToldWhy()
+    public void FailedMarketPurchaseReportsItsReason()
     {
         var sold = OfferTea(1, 5);
         var withdrawn = OfferTea(1, 6);
@@ -182,7 +182,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void WhatNobodyWantedWaitsUntilThereIsRoom()
+    public void ExpiredMarketOfferWaitsUntilSellerHasBagSpace()
     {
         var offer = OfferTea(2, 20);
         _running.Now += TimeSpan.FromDays(30);
@@ -195,7 +195,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsOverIsNotSold()
+    public void ExpiredItemIsNotSoldOnMarket()
     {
         var crown = _running.Server.Tables.itemData.values.First(item => item is { gettingExpirationMinits: > 0, isTradeMaster: true });
         Assert.Equal(GAMEAPIRESULT_OK, Offer(Give(Rowan, crown.itemNo).Uid, 1, 100));
@@ -207,7 +207,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsDeletedLeavesNothingOnTheMarket()
+    public void DeletingCharacterEndsItsMarketOffersAndPaysSales()
     {
         var sold = OfferTea(1, 100);
         var open = OfferTea(2, 50);
@@ -219,7 +219,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void TheTownBringsFiveThingsADay()
+    public void TownOffersFiveNewMarketItemsPerDay()
     {
         _running.Run();
         var first = Search(new() { limit = 50 });
@@ -234,7 +234,7 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void OffersAreFoundByKindAndPriceInOrder()
+    public void MarketOffersCanBeFilteredAndSorted()
     {
         OfferTea(10, 50);
         OfferTea(1, 20);

@@ -36,7 +36,7 @@ public sealed class PointsTests : ServerTest
     [InlineData("1", GAMEAPIRESULT_ITEMMAS_PERMISSION, 0, "paid for")]
     [InlineData("1", GAMEAPIRESULT_TOO_MANY_AMOUNT, 0, "rich")]
     [InlineData("1", GAMEAPIRESULT_INVAILD_STATE, 0, "away")]
-    public void AllIsTakenOrNothing(string parts, ServerApiResult result, int gain = 0, string state = "")
+    public void ExchangeForPointsTakesAllOfferedItemsOrNone(string parts, ServerApiResult result, int gain = 0, string state = "")
     {
         var jacket = Give(Jacket, 1, InventoryType.BAG);
         var hearts = Give(Heart, 300, InventoryType.GARAGE);
@@ -71,7 +71,7 @@ public sealed class PointsTests : ServerTest
     [InlineData(Bargain, 1, GAMEAPIRESULT_INVAILD_PARAMETER, 0, "2026/03/09")]
     [InlineData(999, 1, GAMEAPIRESULT_INVAILD_PARAMETER)]
     [InlineData(Season, 1, GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0, "2026/03/20", true)]
-    public void ThingsCostWhatTheTableSaysWhileItOffersThem(int product, int count, ServerApiResult result, int price = 0, string day = "2026/03/20", bool isFull = false)
+    public void PointShopSellsOnlyCurrentOffersAtListedPrice(int product, int count, ServerApiResult result, int price = 0, string day = "2026/03/20", bool isFull = false)
     {
         running.Now = new(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture), running.Now.Offset);
         Player.Character.Points = 3000;

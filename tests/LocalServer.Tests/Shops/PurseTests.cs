@@ -21,7 +21,7 @@ public sealed class PurseTests : TownTest
     [InlineData(TicketOnly, 3, true, 30, 100, 0)]
     [InlineData(TicketOnly, 4, false, 30, 100, 3)]
     [InlineData(Both, -5, false, 30, 100, 3)]
-    public void GivenCoinsGoFirstAndNothingGoesWhenItIsTooLittle(CoinExpenseType type, int price, bool isPaid, int given, int bought, int tickets)
+    public void FreeCoinsAreSpentFirstAndRefusedPurchaseCostsNothing(CoinExpenseType type, int price, bool isPaid, int given, int bought, int tickets)
     {
         Purse.Give(Account, coins: 30, tickets: 3);
         Purse.Credit(Account, 100);
@@ -31,7 +31,7 @@ public sealed class PurseTests : TownTest
     }
 
     [Fact]
-    public void APriceComesBackWhenWhatItWasForFails()
+    public void FailedPurchaseRefundsCoins()
     {
         Purse.Give(Account, 30);
         Server.Database.TryTransact(() => !Purse.Pay(Account, 30, Both));
@@ -47,7 +47,7 @@ public sealed class PurseTests : TownTest
     }
 
     [Fact]
-    public void EachCharacterCanTakeOutWhatWasBoughtButOnlyOnce()
+    public void PurchasedItemIsCollectedOnceByAnyCharacterOfAccount()
     {
         Deliver((Tea, 5), (Blade, 2), (Boards, 1));
         Peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
@@ -72,7 +72,7 @@ public sealed class PurseTests : TownTest
     }
 
     [Fact]
-    public void CostumesGoToTheWardrobeAsFarAsItHasRoom()
+    public void PurchasedCostumesMoveToWardrobeWhileSpaceRemains()
     {
         Deliver((Coat, 2), (Tea, 1));
         for (var n = 1; n < Closet.Capacity; n++)
@@ -84,7 +84,7 @@ public sealed class PurseTests : TownTest
     }
 
     [Fact]
-    public void WhatLastsForAnHourBeginsWhenItIsUnpacked()
+    public void TimeLimitOfPurchasedItemStartsWhenUnpacked()
     {
         var crown = Server.Tables.itemData.values.First(item => item.gettingExpirationMinits > 0);
         Deliver((crown.itemNo, 1));
@@ -96,7 +96,7 @@ public sealed class PurseTests : TownTest
     }
 
     [Fact]
-    public void ADeedPaysItsCoinsTicketsAndDrawsOnce()
+    public void AchievementPaysCoinsTicketsAndDrawsOnce()
     {
         const int deedNo = 752, draw = 7;
         var deed = Server.Tables.achievementData.Find(deedNo)!;

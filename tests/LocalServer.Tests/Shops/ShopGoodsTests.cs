@@ -11,7 +11,7 @@ public sealed class ShopGoodsTests : TownTest
     Account Account => Server.Accounts.Of(Player.Character);
 
     [Fact]
-    public void APurchaseCostsWhatTheServerSaysAndLiesInTheShopBox()
+    public void PurchaseCostsServerPriceAndArrivesInShopMailbox()
     {
         Server.Get<Purse>().Give(Account, 12);
         Assert.Equal("20003", Buy(3761, 3));
@@ -25,7 +25,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void GoodsOfASeasonComeAndGoAndTheRevisionTells()
+    public void SeasonalProductsAndShopRevisionChangeOnSchedule()
     {
         Server.Get<Purse>().Credit(Account, 3000);
         running.Now = new(2027, 1, 10, 12, 0, 0, TimeSpan.Zero);
@@ -39,7 +39,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void OnAThursdayEveningAPackACheapCostumeAndAHalfPriceDrawAreToBeHad()
+    public void ThursdayEveningSaleOffersPackCostumeAndHalfPriceDraw()
     {
         const int pack = 3781, usual = 3707, onSale = 3785, coatTicket = 3789, halfPrice = 3706;
         Server.Get<Purse>().Credit(Account, 1000);
@@ -65,7 +65,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void OnlyWhatIsMissingSomewhereIsOfferedThere()
+    public void ExpansionProductsAreOfferedOnlyInWindowsThatNeedThem()
     {
         Assert.Equal([3764, 3765], Offered("inventory_expand"));
         Assert.Equal([Bed], Offered("character_select"));
@@ -74,7 +74,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void RoomForACharacterBelongsToTheAccountAndIsUsedOnce()
+    public void CharacterSlotIsBoughtForAccountAndUsedOnce()
     {
         Server.Get<Purse>().Credit(Account, 3000);
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Use(Bed));
@@ -92,7 +92,7 @@ public sealed class ShopGoodsTests : TownTest
     /// Nothing that was bought for coins can be turned into gold, points or gifts, because players could then buy endless amounts of them.
     /// </summary>
     [Fact]
-    public void NobodyGetsAnythingForWhatCoinsBuy()
+    public void ItemsBoughtForCoinsCannotBeSoldOrGivenAway()
     {
         var bought = Server.Tables.shopProductData.values.SelectMany(product => product.things).Select(thing => thing.item)
             .Concat(Server.Tables.shopDrawData.values.Where(draw => !draw.isFree).SelectMany(draw => Server.Tables.shopDrawPrizeData.Find(draw.prizes)).Select(prize => prize.item))
@@ -103,7 +103,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void EachWayToDrawHasItsPriceAndItsLimit()
+    public void EveryKindOfPrizeDrawHasItsPriceAndLimit()
     {
         Assert.Equal("20002", Draw(Trunk, 2, "gacha_purchase").code);
         Assert.Equal("20004", Draw(ByTicket, 1, "gacha_point_use").code);
@@ -119,7 +119,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void ACartHoldsWhatItsPagePromisesAndComesBackFullOnTheDayAfterItsLastPiece()
+    public void LimitedPrizeDrawGivesListedPrizesAndRefillsNextDay()
     {
         Server.Get<Purse>().Give(Account, 3000);
         for (var load = 0; load < 6; load++)
@@ -139,7 +139,7 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
-    public void BeginnersAreFavouredForAWeekFromLevelTenOn()
+    public void BeginnerPrizeDrawIsAvailableForOneWeekFromLevelTen()
     {
         Server.Get<Purse>().Give(Account, 3000);
         Assert.DoesNotContain(FirstDress, Draws());

@@ -14,7 +14,7 @@ public sealed class ShopTests : TownTest
     [InlineData(Tea, 67, GAMEAPIRESULT_TOO_LOW_MONEY)]
     [InlineData(Wool, 1, GAMEAPIRESULT_INVAILD_STATE)]
     [InlineData(1, 1, GAMEAPIRESULT_NO_SUCH_ITEMMASTER)]
-    public void GoodsHaveTheirPrice(int item, int amount, ServerApiResult result)
+    public void ShopSellsAvailableItemsAtTheirPrice(int item, int amount, ServerApiResult result)
     {
         Assert.Equal(result, Buy(item, amount));
         Crash();
@@ -25,7 +25,7 @@ public sealed class ShopTests : TownTest
     }
 
     [Fact]
-    public void AFullBagTakesNothingMore()
+    public void PurchaseIsRefusedWhenBagIsFull()
     {
         Player.Character.AddMoney(100_000, Server);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(Blade, 97));
@@ -38,7 +38,7 @@ public sealed class ShopTests : TownTest
     }
 
     [Fact]
-    public void WhoeverComesBackIsToldThatTheBagIsFull()
+    public void LoginReportsThatBagIsFull()
     {
         Player.Character.AddMoney(100_000, Server);
         Assert.Equal(GAMEAPIRESULT_OK, Buy(Blade, 97));
@@ -47,7 +47,7 @@ public sealed class ShopTests : TownTest
     }
 
     [Fact]
-    public void OnlyWhatIsFreeCanBeSold()
+    public void LockedOrWornItemsCannotBeSold()
     {
         Player.Bag.Add(Server.Tables.itemData.Find(Wool)!, 5);
         var wool = ItemOf(Wool);

@@ -12,7 +12,7 @@ public sealed class StoreTests : TownTest
     Account Account => Server.Accounts.Of(Player.Character);
 
     [Fact]
-    public void WhatWasPaidArrivesOnceHoweverOftenItsReceiptComes()
+    public void PaidPurchaseIsCreditedOnceDespiteRepeatedReceipt()
     {
         var (receipt, signature) = Buy(Pack);
         Crash();
@@ -33,7 +33,7 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
-    public void OnlyReceiptsOfTheStoreAndOfTheOwnAccountCount()
+    public void OnlyGenuineReceiptsOfOwnAccountAreAccepted()
     {
         var (receipt, signature) = Buy(Pack);
         Assert.Equal(UNKNOWN_RECEIPT, Register(receipt.Replace("stone500", "stone3000"), signature));
@@ -47,7 +47,7 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
-    public void ACourseWidensTheBagUntilItEndsAndThenNothingIsLost()
+    public void SubscriptionEnlargesBagAndItsEndLosesNoItems()
     {
         var places = Places();
         var (receipt, signature) = Buy("morvik_normal300");
@@ -68,7 +68,7 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
-    public void AllCoursesTogetherBringMoreThanEachOfThem()
+    public void AllSubscriptionsTogetherGiveExtraBenefits()
     {
         Player.Character.Money = 1000;
         foreach (var course in new[] { "normal300", "normal500", "normal700" })
@@ -82,7 +82,7 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
-    public void APlayerHearsThatHisCourseHasEnded()
+    public void PlayerGetsNewWeightLimitWhenSubscriptionEnds()
     {
         Server.Get<Courses>().Begin(Account, "normal500");
         var with = Peer.Ask<ChrStatResponsePacket>(new ChrStatRequestPacket()).inMaxWeight;

@@ -26,7 +26,7 @@ public sealed class SiegeTests : GuildTest
     SiegeFortSimpleInfo Fort => Of("Rowan").Ask<FortInfoListResponse>(new FortInfoListRequest()).infoS![0];
 
     [Fact]
-    public void WhoBreaksTheCoreHoldsTheFortAndFindsSomethingInItsChest()
+    public void DestroyingFortCoreCapturesFortAndItsReward()
     {
         var battle = GoToFight("Rowan");
         Assert.True(GoIn("Suli"));
@@ -78,7 +78,7 @@ public sealed class SiegeTests : GuildTest
     [Theory]
     [InlineData(60, 1)]
     [InlineData(310, 2)]
-    public void AGateStaysDownWhileItsConquerorIsOnHisWayBack(int seconds, int gates)
+    public void DestroyedFortGateIsRestoredFiveMinutesAfterAttackersLeave(int seconds, int gates)
     {
         var battle = GoToFight("Rowan");
         Fell("Rowan", GatesOf(battle)[..1]);
@@ -91,7 +91,7 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
-    public void ASiegeThatEndsTwiceByTheClockCountsOnce()
+    public void SuccessfulFortDefenceCountsOnceDespiteWrongSystemClock()
     {
         var sieges = Server.Get<Sieges>();
         var guild = Guilds.Of(No("Rowan"))!;
@@ -115,7 +115,7 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
-    public void OwnersMendWhatHasFallen()
+    public void FortOwnersCanRepairGatesAndReviveGuardian()
     {
         var sieges = Server.Get<Sieges>();
         var guild = Guilds.Of(No("Rowan"))!;
@@ -152,7 +152,7 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
-    public void TheGuardianOfEachGuildIsCalledBackByItself()
+    public void GuardiansOfAlliedGuildsAreRevivedSeparately()
     {
         var sieges = Server.Get<Sieges>();
         var alliance = Server.Get<Alliances>().Of(Looms)!;
@@ -178,7 +178,7 @@ public sealed class SiegeTests : GuildTest
 
     /// <summary>In a fort, the cooldown between two cups of tea is 8 seconds. In other fights between players it is 40 seconds.</summary>
     [Fact]
-    public void InAFortTheNextCupOfTeaTakesEightSeconds()
+    public void PotionCooldownIsEightSecondsInForts()
     {
         GoToFight("Rowan");
         var rowan = PlayerOf("Rowan");
@@ -195,7 +195,7 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
-    public void NewcomersAndLateOnesStayOutside()
+    public void NewGuildMembersAndLatePlayersCannotEnterFort()
     {
         Join("Ilka");
         BackToCamp("Ilka");
@@ -208,7 +208,7 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
-    public void WhoeverLosesAFortHearsOfItElsewhere()
+    public void FormerFortOwnersAreNotifiedOfItsLoss()
     {
         foreach (var guild in (Guild[])[Looms, Guilds.Of(No("Suli"))!])
             Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
@@ -217,7 +217,7 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
-    public void TheBackDoorOpensToThoseWhoTookAFortAndHoldItStill()
+    public void FortDungeonOpensOnlyToMembersWhoCapturedFort()
     {
         const int backDoor = 2131;
         Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(Looms)!, Looms);
@@ -243,7 +243,7 @@ public sealed class SiegeTests : GuildTest
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void AFortGoesAlongWithTheGuildThatHoldsItAndWhoTookItHasItStill(bool isMerging, bool isAlly)
+    public void FortStaysWithGuildAfterMergeOrAllianceChange(bool isMerging, bool isAlly)
     {
         var sieges = Server.Get<Sieges>();
         var alliances = Server.Get<Alliances>();
@@ -301,7 +301,7 @@ public sealed class SiegeTests : GuildTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoLeavesHisGuildLeavesTheFort(bool isForAnother)
+    public void LeavingGuildRemovesPlayerFromFort(bool isForAnother)
     {
         Join("Ilka");
         Looms.Find(No("Ilka"))!.Joined -= TimeSpan.FromDays(2);

@@ -9,7 +9,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     const int Underloom = 10003, SecondField = 30364, Pouch = 6036001;
 
     [Fact]
-    public void ItCountsHowManyFallAndTheFirstBattleOfADayPaysByRank()
+    public void SkillBattleCountsKillsAndPaysOnlyFirstBattleOfDay()
     {
         // Moves the clock to 03:00, an hour before the game's day ends.
         running.Now += TimeSpan.FromHours(15);
@@ -30,7 +30,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OnlyWhatLivesThereCountsAndWhatAHelperDoesIsItsCallersDeed()
+    public void SkillBattleCountsHelperKillsButNoSummonedMonsters()
     {
         const int ram = 3921;
         var peer = Arrive("Rowan", 14);
@@ -51,7 +51,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheBestOfAWeekGetTheirPrizesOnceItIsOver()
+    public void WeeklySkillBattlePrizesArePaidAfterWeekEnds()
     {
         var rowan = Arrive("Rowan", 14);
         var suli = Arrive("Suli", 14);
@@ -72,7 +72,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AWayLeadsThroughTwoFieldsOnOneClock()
+    public void TwoMapSkillBattleUsesOneTimeLimit()
     {
         var peer = Arrive("Rowan", 16);
         Begin(ref peer, Way);
@@ -88,7 +88,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverGivesUpMayBeginAnotherBattleAtOnce()
+    public void NewSkillBattleCanStartImmediatelyAfterGivingUp()
     {
         var peer = Arrive("Rowan", 16);
         Begin(ref peer, Way);
@@ -100,7 +100,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverIsFirstWinsARaceAndTheLastOneGetsNothing()
+    public void FirstPlayerWinsRaceAndLastGetsNoReward()
     {
         var rowan = Arrive("Rowan", 20);
         var suli = Arrive("Suli", 20);
@@ -121,7 +121,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverGivesUpARaceTakesNobodyThePrizeAndWhoeverLosesTheLineIsPaidLater()
+    public void SkillBattleRewardIsPaidDespiteQuitterOrDisconnection()
     {
         var rowan = Arrive("Rowan", 20);
         var suli = Arrive("Suli", 20);
@@ -155,7 +155,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void EachFullHourInTheEveningABattleOpensForAll()
+    public void PublicSkillBattleOpensHourlyInEvening()
     {
         running.Now += new TimeSpan(18, 0, 30) - Server.EventTime.Now.TimeOfDay;
         var peer = Arrive("Rowan", 14);
@@ -171,7 +171,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AGuildIsRankedAsOneAndShowsWhoFoughtForIt()
+    public void SkillBattleRankingShowsGuildAndItsFighters()
     {
         var rowan = Arrive("Rowan", 22);
         var suli = Arrive("Suli", 22);
@@ -188,7 +188,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhereOnlyOldClothesAreAllowedTheyStayOn()
+    public void SkillBattleRefusesForbiddenEquipmentAndEquipmentChanges()
     {
         const int shirtsleeves = 2292, wool = 4010021, slipknot = 2010067;
         var rowan = Arrive("Rowan", 16);
@@ -212,7 +212,7 @@ public sealed class SkillBattleTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheSamePlayersAreOnePartyInWhicheverOrderTheyCome()
+    public void PartyRankingIgnoresOrderOfMembers()
     {
         using var rowan = Arrive("Rowan", 18);
         using var suli = Arrive("Suli", 18);

@@ -5,7 +5,7 @@ public sealed class ChatGroupTests : TownTest
     const ServerApiResult Yes = ServerApiResult.GAMEAPIRESULT_OK;
 
     [Fact]
-    public void ARoomObeysItsLeaderAndOutlastsTheServer()
+    public void ChatRoomIsControlledByLeaderAndSurvivesServerCrash()
     {
         Player.Character.Level = 5;
         var room = Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "up", 1, 1, 2)).info;
@@ -44,7 +44,7 @@ public sealed class ChatGroupTests : TownTest
 
     // A friend has joined while the leader's page was open, so the chat room has fewer free seats than the page shows.
     [Fact]
-    public void ARoomCanAlwaysStopLookingForMembers()
+    public void FullChatRoomCanStopRecruitingMembers()
     {
         Player.Character.Level = 5;
         var room = Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "", 1, 1, 2)).info;
@@ -56,7 +56,7 @@ public sealed class ChatGroupTests : TownTest
     }
 
     [Fact]
-    public void WhoIsAwayReadsThatHisRoomWasClosed()
+    public void OfflineMemberGetsMailWhenChatRoomCloses()
     {
         Player.Character.Level = 5;
         var room = Peer.Ask<ChatGroupCreateResponsePacket>(new ChatGroupCreateRequest("Kites", "", 1, 1, 2)).info;

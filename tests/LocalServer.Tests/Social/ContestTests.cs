@@ -28,7 +28,7 @@ public sealed class ContestTests : ServerTest
     }
 
     [Fact]
-    public void HeartsDecideAndEachAccountHasOneForEachLook()
+    public void CostumeContestAllowsOneVotePerAccountAndEntry()
     {
         Assert.Equal(GAMEAPIRESULT_AVATAR_NICE_NOT_FOUND_ENTRY_INFO, Vote(_mirel, _rowanNo));
         Enter(_rowan);
@@ -57,7 +57,7 @@ public sealed class ContestTests : ServerTest
     }
 
     [Fact]
-    public void TheBestGetTheirLettersOnceHoweverTheServerStops()
+    public void CostumeContestPrizesArePaidOnceDespiteServerCrashes()
     {
         Enter(_rowan);
         Enter(_suli);
@@ -86,7 +86,7 @@ public sealed class ContestTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverIsDeletedLeavesHisPlaceToTheNextOneUntilItIsOver()
+    public void DeletedCharacterLeavesRunningContestButNotPastOnes()
     {
         Enter(_suli);
         Enter(_mirel);
@@ -103,7 +103,7 @@ public sealed class ContestTests : ServerTest
     }
 
     [Fact]
-    public void OnlyWhoeverTakesPartSendsThePictureOfHisEntry()
+    public void OnlyContestantCanUploadPictureOfContestEntry()
     {
         var entry = Enter(_rowan);
         var name = AvatarNiceEntryData.PictureName(entry.rankingId, entry.entryNo);

@@ -5,7 +5,7 @@ namespace LocalServer;
 public sealed class FriendTests : TwoPlayersTest
 {
     [Fact]
-    public void AQuestionWaitsForWhoeverIsAwayAndFriendsLast()
+    public void FriendRequestWaitsForOfflinePlayerAndFriendshipIsSaved()
     {
         Leave();
         rowan.Send(new FrinedAskRequest(suliNo, "Shall we?"));
@@ -36,7 +36,7 @@ public sealed class FriendTests : TwoPlayersTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheAnswerReachesWhoeverIsAwayWhenHeComes(bool isYes)
+    public void OfflinePlayerGetsFriendRequestAnswerAtNextLogin(bool isYes)
     {
         suli.Send(new FrinedAskRequest(rowanNo, "Shall we?"));
         rowan.Wait<FriendPromptRespons>();
@@ -54,7 +54,7 @@ public sealed class FriendTests : TwoPlayersTest
     }
 
     [Fact]
-    public void AQuestionIsToldOnceToEachClient()
+    public void FriendRequestIsShownOncePerLogin()
     {
         rowan.Send(new FrinedAskRequest(suliNo, ""));
         suli.Wait<FriendPromptRespons>();
@@ -66,7 +66,7 @@ public sealed class FriendTests : TwoPlayersTest
     }
 
     [Fact]
-    public void WhoeverIsBlockedIsNoFriendAndHasAskedNothing()
+    public void BlockingAnotherPlayerEndsFriendshipAndRequests()
     {
         rowan.Send(new FrinedAskRequest(suliNo, ""));
         suli.Wait<FriendPromptRespons>();
@@ -86,7 +86,7 @@ public sealed class FriendTests : TwoPlayersTest
     }
 
     [Fact]
-    public void NobodyAsksHimselfOrNobodyOrWhoHasNoRoom()
+    public void FriendRequestToSelfUnknownOrFullListIsRefused()
     {
         Assert.NotEqual(GAMEAPIRESULT_OK, Ask(rowanNo).result);
         Assert.NotEqual(GAMEAPIRESULT_OK, Ask(999).result);

@@ -23,7 +23,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void AThingTravelsToWhoeverIsAwayAndTheSenderSeesItTaken()
+    public void MailedItemReachesOfflinePlayerAndSenderSeesCollection()
     {
         var tea = Put(_rowanNo, Tea, 5);
         _suli.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
@@ -52,7 +52,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void AFullBagLeavesItInTheLetterAndItStaysWhatItHasBecome()
+    public void FullBagKeepsAttachmentInMail()
     {
         var blade = Put(_rowanNo, Blade, 1);
         blade.Level = 7;
@@ -79,7 +79,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void WhatCannotTravelStays()
+    public void InvalidMailAttachmentStaysWithSender()
     {
         var tea = Put(_rowanNo, Tea, 5);
         var locked = Put(_rowanNo, Blade, 1);
@@ -96,7 +96,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void AFullBoxTakesNoMoreFromPlayersButAllFromTheTown()
+    public void FullMailboxRefusesPlayerMailButAcceptsSystemMail()
     {
         var tea = Put(_rowanNo, Tea, 1);
         // Players can send ten letters to somebody who is not their friend. Then they have to wait until the letters have been read.
@@ -133,7 +133,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void WhoeverALetterDoesNotReachKeepsItFromNobodyElse()
+    public void MailToSeveralPlayersSkipsUnreachableReceivers()
     {
         using var mirel = Peer.SignedIn(running);
         var mirelNo = mirel.Create("Mirel");
@@ -162,7 +162,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void TheTownWritesToEverybodyOnce()
+    public void SystemMailWithGiftIsSentOnlyOnce()
     {
         Assert.Single(OfTown(MailGroup.GmNotice));
         var gift = Assert.Single(OfTown(MailGroup.GmPerson));
@@ -172,7 +172,7 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void TheTownWritesAsTheReaderSpeaks()
+    public void SystemMailUsesLanguageOfReceiver()
     {
         var reader = Server.Characters.Find(_suliNo)!;
         running.Language = "ja";

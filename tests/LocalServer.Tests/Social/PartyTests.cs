@@ -22,7 +22,7 @@ public sealed class PartyTests : ServerTest
     Peer Bram => _peers["Bram"];
 
     [Fact]
-    public void WhoeverAgreesIsInUntilHeGoesAndTheNextOneLeads()
+    public void PartySurvivesServerCrashAndNextMemberLeadsWhenLeaderLeaves()
     {
         Assert.Equal((GAMEAPIRESULT_OK, false), Invite("Rowan", "Suli", isYes: false));
         Assert.Empty(Members(Rowan));
@@ -53,7 +53,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void WhileTheFirstOneSleepsTheNextOneLeads()
+    public void NextMemberLeadsPartyWhileLeaderIsOffline()
     {
         Invite("Rowan", "Suli");
         Suli.Send(new PartyExpelRequest(_numbers["Rowan"]));
@@ -71,7 +71,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void CompanionsReadWhereSomebodyWakesUpWhoHasFallen()
+    public void PartyIsToldWhereDefeatedMemberRevives()
     {
         Invite("Rowan", "Suli");
         var suli = Server.World.Find(_numbers["Suli"])!;
@@ -81,7 +81,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void AFullPartyLearnsMoreWhileAllAreThere()
+    public void FullPartyGetsExperienceBonusWhileAllAreOnline()
     {
         Invite("Rowan", "Suli");
         Assert.Equal((0, 0), Gain());
@@ -100,7 +100,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverInvitesTwiceHearsTheAnswerOnce()
+    public void RepeatedPartyInvitationIsAnsweredOnce()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
         Suli.Wait<PartyInvitePromptRespons>();
@@ -125,7 +125,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void AnInvitationEndsWithALogoutAndDoesNotCostThePartyThatWas()
+    public void PartyInvitationExpiresOnLogoutAndCannotReplaceExistingParty()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
         var asked = Suli.Wait<PartyInvitePromptRespons>();
@@ -146,7 +146,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void WhoIsInvitedSeesWhoIsInThePartyNow()
+    public void InvitedPlayerSeesCurrentPartyMembers()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], ""));
         var alone = Suli.Wait<PartyInvitePromptRespons>();
@@ -168,7 +168,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void NobodyComesAlongWithWhoeverHasBlockedHimMeanwhile()
+    public void BlockingInvitedPlayerCancelsPartyInvitation()
     {
         Rowan.Send(new PartyInviteAskRequest(_numbers["Suli"], "Come!"));
         Suli.Wait<PartyInvitePromptRespons>();
@@ -177,7 +177,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void APasswordStaysWithTheServerWhichLooksAtAllConditions()
+    public void PartyPasswordIsHiddenAndJoinConditionsAreChecked()
     {
         Rowan.Send(new PartyChangeAcceptAllChannelRequest(true, 2, 1, 60, "Who dares?", "Kite", 0, 0, 1, 99999));
         Assert.Equal("Rowan", Members(Rowan));
@@ -201,7 +201,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverLookedForCompanyInVainIsFreeAgainAfterACrash()
+    public void PartyWithoutOtherMembersEndsAfterServerCrash()
     {
         Rowan.Send(new PartyChangeAcceptAllChannelRequest(true, 2, 1, 60, "Who dares?", "", 0, 0, 1, 99999));
         Assert.Equal("Rowan", Members(Rowan));
@@ -211,7 +211,7 @@ public sealed class PartyTests : ServerTest
     }
 
     [Fact]
-    public void OnlyTheLeaderSaysWhatIsSharedAndNobodyFightsAboveTheLowestLevel()
+    public void OnlyPartyLeaderEnablesExperienceSharingAndLevelAdjustment()
     {
         Invite("Rowan", "Suli");
         var strong = Server.World.Find(_numbers["Rowan"])!;

@@ -20,7 +20,7 @@ public sealed class PresenceTests : ServerTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NewsWaitForWhoeverIsOnTheWayToAnotherFieldOrLostTheLine(bool isBroken)
+    public void NotificationsWaitDuringMapChangeOrDisconnection(bool isBroken)
     {
         if (isBroken)
             _peer.Dispose();
@@ -40,7 +40,7 @@ public sealed class PresenceTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverLogsOutIsGoneAtOnce()
+    public void LogoutTakesPlayerOfflineImmediately()
     {
         _peer.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
         Assert.False(Presence.Notify(_no, "notify_party_join", "Alder"));
@@ -49,7 +49,7 @@ public sealed class PresenceTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverStaysAwayIsGoneAfterAMinute()
+    public void DisconnectedPlayerIsOfflineAfterOneMinute()
     {
         _peer.Dispose();
         Until(() => Server.World.Find(_no) is null);

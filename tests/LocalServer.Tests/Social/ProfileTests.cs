@@ -5,7 +5,7 @@ namespace LocalServer;
 public sealed class ProfileTests : TwoPlayersTest
 {
     [Fact]
-    public void OnlyTheOwnerGivesACharacterAPictureAndOnlyAPicture()
+    public void OnlyOwnerCanUploadValidProfilePicture()
     {
         var picture = Convert.ToBase64String(Picture.Write(new Texture(200, 150)));
         Assert.False(Upload(suli, rowanNo, picture));
@@ -28,7 +28,7 @@ public sealed class ProfileTests : TwoPlayersTest
     }
 
     [Fact]
-    public void WhoKeepsHisPowerSecretKeepsItAlsoWhenHeIsAway()
+    public void HiddenCombatPowerStaysHiddenWhileOffline()
     {
         rowan.Ask<InspectionDisplayResponsePacket>(new InspectionDisplayRequestPacket(false));
         rowan.Ask<MobfieldOutResponse>(new MobfieldOutRequest());
@@ -37,7 +37,7 @@ public sealed class ProfileTests : TwoPlayersTest
     }
 
     [Fact]
-    public void BlackListsHoldRealOthersUpToALimit()
+    public void BlockListAcceptsOnlyOtherExistingPlayersUpToLimit()
     {
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(rowanNo));
         Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Block(999));

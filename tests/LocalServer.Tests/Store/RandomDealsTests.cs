@@ -16,7 +16,7 @@ public sealed class RandomDealsTests() : ServerTest(isGame: true)
     readonly Dictionary<string, int> _done = [];
 
     [Fact]
-    public void AnHourOfDealsLeavesTheBooksBalanced()
+    public void RandomTradesNeverLoseOrDuplicateMoneyOrItems()
     {
         foreach (var name in new[] { "Rowan", "Suli", "Bram" })
             _peers.Add(Enter(name));

@@ -39,7 +39,7 @@ public sealed class RandomPlayTests : ServerTest
     }
 
     [Fact]
-    public void WhateverIsAskedIsKeptAndFailsNowhere()
+    public void RandomRequestsCauseNoErrorsAndAreSavedImmediately()
     {
         const int requests = 4000;
         _thread = Environment.CurrentManagedThreadId;

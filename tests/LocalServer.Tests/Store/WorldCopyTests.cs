@@ -14,7 +14,7 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
-    public void ADamagedWorldGoesOnAsItWasAtItsLastGoodStart()
+    public void DamagedDatabaseIsRestoredFromLastBackup()
     {
         Assert.Null(WorldCopy.Mend(_folder));
         Server.Database.CopyTo(World);
@@ -44,7 +44,7 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
-    public void NobodyElseOnTheMachineReadsAWorldOrItsCopy()
+    public void DatabaseAndBackupAreReadableOnlyByTheirOwner()
     {
         if (OperatingSystem.IsWindows())
             return;
@@ -58,7 +58,7 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
-    public void ARecordThatNobodyCanReadHidesNoOther()
+    public void CharacterWithUnreadableDataDoesNotHideOthers()
     {
         Player.Character.Friends.Add(Peer.Create("Suli"));
         Player.Character.Friends.Add(Peer.Create("Bram"));
@@ -75,7 +75,7 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
-    public void AnAccountThatNobodyCanReadKeepsItsKey()
+    public void AccountWithUnreadableDataKeepsItsLogin()
     {
         var suli = running.SignIn();
         Server.Characters.Add(new() { Name = "Suli", Account = Server.Accounts.Find(suli.id)!.No });
@@ -91,7 +91,7 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
-    public void NothingIsLostWhereThereIsNoRoomOrNoCopyToGoBackTo()
+    public void FailedDatabaseRestoreLeavesFilesUnchanged()
     {
         WorldCopy.Take(Server, _folder);
         File.WriteAllText(World, "This was a world.");

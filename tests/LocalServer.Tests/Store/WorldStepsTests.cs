@@ -19,7 +19,7 @@ public sealed class WorldStepsTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Versions))]
-    public void AWorldOfBeforeOpensWithEverythingInIt(int version)
+    public void DatabasesOfOlderVersionsOpenWithoutDataLoss(int version)
     {
         using (var before = Open(version))
         {
@@ -40,7 +40,7 @@ public sealed class WorldStepsTests : IDisposable
     }
 
     [Fact]
-    public void TheNewestOfThemHoldsAllThatIsStored()
+    public void NewestExampleDatabaseContainsAllStoredFields()
     {
         using var today = new RunningServer();
         using var newest = Open(Versions.Max(row => row.Data));
@@ -58,7 +58,7 @@ public sealed class WorldStepsTests : IDisposable
     }
 
     [Fact]
-    public void EachStepIsTakenOnceAndWhole()
+    public void DatabaseUpgradeStepsRunOnceAndCompletely()
     {
         using var database = new Database(World);
         var characters = new CharacterStore(database);
@@ -88,7 +88,7 @@ public sealed class WorldStepsTests : IDisposable
     }
 
     [Fact]
-    public void TheWorldOfBeforeAStepIsKept()
+    public void DatabaseIsBackedUpBeforeUpgrade()
     {
         using var database = new Database(World);
         new CharacterStore(database).Add(new() { Name = "Rowan" });

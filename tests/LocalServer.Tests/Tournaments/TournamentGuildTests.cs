@@ -7,7 +7,7 @@ public sealed class TournamentGuildTests : GuildTest
     const int BannerCup = 48;
 
     [Fact]
-    public void AGuildIsEnteredByWhoeverLeadsItForAllAndGoesWithIt()
+    public void GuildLeaderRegistersWholeGuildForTournament()
     {
         running.Now = new(2027, 1, 26, 19, 0, 0, TimeSpan.Zero);
         Join("Suli");
@@ -25,7 +25,7 @@ public sealed class TournamentGuildTests : GuildTest
     }
 
     [Fact]
-    public void AGuildThatEndsAfterTheDrawIsStillKnownByItsName()
+    public void GuildDisbandedAfterDrawKeepsItsNameInTournament()
     {
         running.Now = new(2027, 1, 26, 19, 0, 0, TimeSpan.Zero);
         Found("Suli", "Kites");

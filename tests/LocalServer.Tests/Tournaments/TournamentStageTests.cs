@@ -18,7 +18,7 @@ public sealed class TournamentStageTests : ServerTest
     BracketRoom[] BracketRooms => [.. Server.Get<Rooms>().Open.OfType<BracketRoom>().Where(room => !room.IsOver)];
 
     [Fact]
-    public void TwoWhoLookForADuelFindEachOtherAndFightForPoints()
+    public void TournamentDuelMatchesTwoPlayersAndAwardsPoints()
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
@@ -34,7 +34,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void TheSameOpponentCountsThreeTimesADayAndCostsNothingAfterThat()
+    public void TournamentDuelsAgainstSameOpponentCountThreeTimesPerDay()
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
@@ -55,7 +55,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverRunsAwayFromADuelGetsNothingForIt()
+    public void FleeingFromTournamentDuelGivesNoPoints()
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
@@ -71,7 +71,7 @@ public sealed class TournamentStageTests : ServerTest
 
     // Both players were told that there is no open room, and both ask to create one. They must get the same room.
     [Fact]
-    public void TwoWhoOpenADuelAtTheSameMomentMeetInIt()
+    public void PlayersOpeningTournamentDuelAtSameTimeMeetInOneRoom()
     {
         var room = Make(Enter("Rowan"));
         Assert.NotNull(room);
@@ -82,7 +82,7 @@ public sealed class TournamentStageTests : ServerTest
     // When a player who is searching for an opponent goes through a portal or loses the connection, the client closes the search window.
     // The server has to end the search, too.
     [Fact]
-    public void WhoGoesElsewhereIsNotAwaitedAndWhoIsOnHisWayIs()
+    public void LeavingMapOrDisconnectingEndsTournamentSearch()
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
@@ -102,7 +102,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void TheWholeLengthIsToldAndTheTimeToTheStartGoesOnBelowZero()
+    public void TournamentDuelDetailsGiveWholeDurationAndTimeSinceStart()
     {
         var rowan = Enter("Rowan");
         var suli = Enter("Suli");
@@ -115,7 +115,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void OnlyWhoHasEnteredFightsAndOnlyInTheEvening()
+    public void OnlyRegisteredPlayersFightTournamentDuelsInEvening()
     {
         var rowan = Come("Rowan");
         var suli = Enter("Suli");
@@ -131,7 +131,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void TheBestMeetTheLastAndFreePlacesAreByes()
+    public void TournamentBracketPairsBestWithWorstAndAddsByes()
     {
         var teams = Teams(5);
         SetClock(Friday, hour: 0);
@@ -153,7 +153,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void WhoComesAloneHasWonAndIsPaidForBeatingNobody()
+    public void TournamentVictoryWithoutOpponentGivesNoRankPrize()
     {
         var teams = Teams(2);
         SetClock(Sunday, hour: 21);
@@ -167,7 +167,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void TheBestHearWhenTheirBattleIsAndThatTheyAreAwaited()
+    public void FinalistsAreNotifiedOfMatchTimeAndWaitingOpponent()
     {
         Teams(2);
         SetClock(Friday, hour: 12);
@@ -188,7 +188,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void EightTeamsFightUntilOneWearsTheCrownAlsoWhenTheServerStopsInBetween()
+    public void EightTeamTournamentFinishesDespiteServerCrash()
     {
         var teams = Teams(8);
         SetClock(Friday, hour: 20);
@@ -213,7 +213,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverIsDeletedAfterTheDrawIsStillNamedAndHasLost()
+    public void CharacterDeletedAfterTournamentDrawKeepsNameInListButLoses()
     {
         Teams(4);
         SetClock(Friday, hour: 0);
@@ -226,7 +226,7 @@ public sealed class TournamentStageTests : ServerTest
 
     // Players whose character is deleted in the middle of a battle lose the battle, even if they were ahead.
     [Fact]
-    public void WhoeverEndsInTheMiddleOfABattleHasLostIt()
+    public void DeletingCharacterDuringTournamentMatchCountsAsDefeat()
     {
         var teams = Teams(3);
         SetClock(Sunday, hour: 19);
@@ -239,7 +239,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void AnEveningOnWhichTheClockIsAheadDecidesNoCup()
+    public void WrongSystemClockDoesNotDecideTournament()
     {
         var teams = Teams(3);
         SetClock(Sunday, hour: 20, months: 7);
@@ -257,7 +257,7 @@ public sealed class TournamentStageTests : ServerTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheChampionGetsTheCrownOnce(bool isLineLost)
+    public void TournamentWinnerGetsPrizesOnlyOnce(bool isLineLost)
     {
         var teams = Teams(3);
         SetClock(Sunday, hour: 19);
@@ -283,7 +283,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void AnyMemberFightsForHisGuildOnceItWasEntered()
+    public void AnyMemberFightsForRegisteredGuildInTournament()
     {
         const int guildCup = 48;
         SetClock(Monday + 21, hour: 19);
@@ -318,7 +318,7 @@ public sealed class TournamentStageTests : ServerTest
     }
 
     [Fact]
-    public void ThreeFightThreeAndEachFallCountsForTheTeam()
+    public void TeamTournamentScoresEachDefeatedPlayer()
     {
         const int cupForThree = 51;
         SetClock(day: 15, hour: 19, months: 1);
@@ -344,7 +344,7 @@ public sealed class TournamentStageTests : ServerTest
 
     // Only one player of each team enters.
     [Fact]
-    public void AFinalBeginsSoonAfterBothSidesAreThereAlsoIfOneOfThemLostTheLineBefore()
+    public void FinalStartsWhenBothSidesArePresentDespiteDisconnection()
     {
         const int cupForThree = 51;
         SetClock(day: 15, hour: 19, months: 1);

@@ -19,7 +19,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverIsAloneJoinsATeamAndReadsOfItOnce()
+    public void TournamentTeamApplicantIsAnsweredAndNotifiedOnce()
     {
         EnterAll();
         Assert.Empty(_suli.Peer.Ask<OPvPGetCallForJobListResponse>(new OPvPGetCallForJobRequest(_cup)).infoS!);
@@ -43,7 +43,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverLeavesOrIsRemovedStaysInTheCup()
+    public void PlayerWhoLeavesTeamStaysInTournament()
     {
         EnterAll();
         foreach (var leave in (Func<ServerApiResult>[])
@@ -62,7 +62,7 @@ public sealed class TournamentTeamTests : ServerTest
     // When a player accepts a team member, the player's own open request to another team is withdrawn. Otherwise a team could lose its
     // leader.
     [Fact]
-    public void WhoeverHasTakenSomebodyInHasAskedForNothing()
+    public void AcceptingTeamMemberWithdrawsApplicationToAnotherTeam()
     {
         EnterAll();
         _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
@@ -76,7 +76,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverAskedATeamThatEndedOrWhichDidNotAnswerInTimeReadsThatItIsTooLate()
+    public void ApplicationToDissolvedOrUnresponsiveTeamExpires()
     {
         EnterAll();
         foreach (var leader in new[] { _rowan, _suli })
@@ -90,7 +90,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void ATeamGoesOnWithoutItsLeaderAndAfterARestart()
+    public void TournamentTeamContinuesAfterLeaderLeavesAndServerRestarts()
     {
         EnterAll();
         Join(_suli);
@@ -104,7 +104,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void OnlyWhoMayTakesPart()
+    public void TournamentRegistrationNeedsLevelAndCorrectDate()
     {
         _bram.OnServer.Character.Level = 29;
         Assert.Equal([GAMEAPIRESULT_OPvP_LV_TOO_LOW, GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK, GAMEAPIRESULT_OK],
@@ -116,7 +116,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void InOldClothesAlone()
+    public void RestrictedTournamentRefusesForbiddenEquipment()
     {
         running.Now = new(2027, 1, 12, 19, 0, 0, TimeSpan.Zero);
         var kiln = Server.Tables.itemData.Find(3040091)!;
@@ -127,7 +127,7 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
-    public void WherePowerCountsTheStrongestGoOnAndAllStayTogether()
+    public void CombatPowerTournamentForbidsLeavingTeamAndRanksByTotalPower()
     {
         running.Now = new(2027, 1, 19, 19, 0, 0, TimeSpan.Zero);
         _cup = TallMastCup;

@@ -5,7 +5,7 @@ namespace LocalServer;
 public sealed partial class HelpPagesTests() : ServerTest(isGame: true)
 {
     [Fact]
-    public void EveryPageAndAllThatItLinksToIsThereInBothLanguages()
+    public void EveryHelpPageAndItsLinksExistInBothLanguages()
     {
         foreach (var book in Server.Tables.helpBookData.values)
         {

@@ -26,7 +26,7 @@ public sealed class WebServerTests : ServerTest
     [InlineData(LanguageType.English, "newer game")]
     [InlineData(LanguageType.German, "newer game")]
     [InlineData(LanguageType.Japanese, "新しい")]
-    public void WhoeverIsRefusedForAnOldVersionReadsWhatToDo(LanguageType language, string wayOut)
+    public void OutdatedGameVersionGetsUpdateInstructionsInItsLanguage(LanguageType language, string wayOut)
     {
         var required = Read<MentenansSetting>("Maintenance_PC.xml").FindAptitudeVersion(DistributionCode.Windows).FindUpdateInfo(language);
         Assert.Equal(Device.Version.Split('+')[0], required.version);
@@ -34,7 +34,7 @@ public sealed class WebServerTests : ServerTest
     }
 
     [Fact]
-    public void TheTablesNameItAsWell()
+    public void DownloadedTablesContainServerAddress()
     {
         var zip = new ZipArchive(new MemoryStream(running.Fetch("game_resourses_pub/dat.zip")));
         var mappings = GlobalResourceLoader.CreateServerMappingList(GlobalResourceLoader.BundleResourceLoadBin(zip, "data/ServerMappings")!);
@@ -72,10 +72,10 @@ public sealed class WebServerTests : ServerTest
     }
 
     [Fact]
-    public void AFormThatCannotBeReadIsTheFaultOfItsSender() => Assert.Equal(400, running.Ask("account/login", ("secret", "\0")).status);
+    public void UnreadableWebFormReturnsBadRequest() => Assert.Equal(400, running.Ask("account/login", ("secret", "\0")).status);
 
     [Fact]
-    public void PagesOpenForWhoeverIsSignedIn()
+    public void WebPagesOpenOnlyForSignedInPlayers()
     {
         var (id, token, _) = running.SignIn();
         (int status, string text) Open(string page, string key) =>

@@ -13,7 +13,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData("poison 0 3.5", Cloudram, 0)]
     [InlineData("poison 100 3.5", Kilnwalker, 30)]
     [InlineData("poison 100 30", Dewbell, 54)]
-    public void PoisonHurtsEachSecondUntilItIsOver(string script, int kind, int lost)
+    public void PoisonDealsDamageEachSecondUntilExpired(string script, int kind, int lost)
     {
         var monster = Afflict(kind, script, strength: 10);
         Wait(8);
@@ -24,7 +24,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData("stun 100 4", Cloudram, true)]
     [InlineData("sleep 100 4", Cloudram, true)]
     [InlineData("stun 100 4", Kilnwalker, false)]
-    public void OnlyTheSteadfastActWhileTheyAreStunned(string script, int kind, bool isHelpless)
+    public void StunAndSleepStopMonstersThatAreNotImmune(string script, int kind, bool isHelpless)
     {
         var monster = Afflict(kind, script, strength: 0);
         Assert.Equal(isHelpless, monster.Afflictions.IsHelpless);
@@ -39,7 +39,7 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
-    public void ABlowWakesTheSleeping()
+    public void AttackWakesSleepingMonster()
     {
         var monster = Afflict(Cloudram, "sleep 100 30", strength: 0);
         Wounds.Strike(_fighter.OnServer, monster, 1);
@@ -51,7 +51,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData(30, 2, 20, 10, 30, 20)]
     [InlineData(20, 10, 30, 2, 30, 20)]
     [InlineData(20, 10, -30, 2, -30, 20)]
-    public void TheWeakerHelpOfAFriendTakesNothingAway(int first, int firstTime, int second, int secondTime, int now, int later)
+    public void WeakerBuffDoesNotReplaceStrongerOne(int first, int firstTime, int second, int secondTime, int now, int later)
     {
         var player = _fighter.OnServer;
         player.Afflictions.Take(new("upMagDefRate", [first, firstTime]), player, 0, Server.Time);
@@ -64,7 +64,7 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverStrikesIsSeenHoweverOftenHeHasHidden()
+    public void AttackingEndsAllHidingEffects()
     {
         var player = _fighter.OnServer;
         Befall(player, "hide -20 8; hide -20 5");
@@ -73,7 +73,7 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
-    public void WhatRaisesAValueEnds()
+    public void StatusBuffExpiresAfterItsDuration()
     {
         var player = _fighter.OnServer;
         player.Afflictions.Take(new("upAtkRate", [30, 2]), player, 0, Server.Time);
@@ -85,7 +85,7 @@ public sealed class AfflictionTests : ServerTest
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void WhoResistsStaysAwake(float resistance, bool isHelpless)
+    public void FullSleepResistancePreventsSleep(float resistance, bool isHelpless)
     {
         var player = _fighter.OnServer;
         Server.Get<Bonuses>().Add((_, sum) => sum.addSleepResistRate += resistance);
@@ -98,7 +98,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_FIRE, true)]
     [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_FIRE2, true)]
     [InlineData(AttackCollisionElement.DAMAGE_ELEMENT_WATER, false)]
-    public void AWardHoldsAgainstItsElementOnly(sbyte element, bool holds)
+    public void ElementResistanceProtectsOnlyAgainstItsElement(sbyte element, bool holds)
     {
         var player = _fighter.OnServer;
         Server.Get<Bonuses>().Add((_, sum) => sum.highElementResistStatusS = [new() { attribute = (int)ElementType.Fire1, value = 1 }]);
@@ -115,7 +115,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData("restrict_skill", false, true)]
     [InlineData("petrification", false, false)]
     [InlineData("sick", true, true)]
-    public void SomeConditionsKeepFromSkillsAndFewFromPlainBlows(string condition, bool usesSkills, bool strikes)
+    public void StatusEffectsBlockSkillsAndSomeAlsoPlainAttacks(string condition, bool usesSkills, bool strikes)
     {
         var player = _fighter.OnServer;
         var skills = Server.Skills;
@@ -139,7 +139,7 @@ public sealed class AfflictionTests : ServerTest
     [InlineData("curse 100 3.5", false, 50)]
     [InlineData("curse 100 3.5; heal_condition", false, 0)]
     [InlineData("resist_condition 100 9; electricshock 100 3.5", false, 0)]
-    public void ConditionsCostLifeEachInItsWay(string script, bool walks, int lost)
+    public void StatusEffectsDealTheirSpecificDamage(string script, bool walks, int lost)
     {
         var player = _fighter.OnServer;
         var monster = player.Field.Monsters.First(monster => monster.Kind.monster_no == Dewbell);
@@ -155,7 +155,7 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
-    public void GutsBearOneLastBlow()
+    public void GutsEffectSurvivesOneDeadlyAttack()
     {
         var player = _fighter.OnServer;
         var monster = player.Field.Monsters[0];
@@ -167,7 +167,7 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
-    public void ARemedyEndsWhatItIsForAndIsElseKept()
+    public void RemedyIsConsumedOnlyIfStatusEffectIsCured()
     {
         const int plaster = 6038004;
         var player = _fighter.OnServer;
@@ -188,7 +188,7 @@ public sealed class AfflictionTests : ServerTest
     [Theory]
     [InlineData("fear 100 5", true)]
     [InlineData("", false)]
-    public void TheFrightenedRunAway(string script, bool flees)
+    public void FrightenedMonsterRunsAway(string script, bool flees)
     {
         var monster = Afflict(Cloudram, script, strength: 0);
         _fighter.Appear(monster.Position + new Vector3(2, 0, 0));
@@ -198,7 +198,7 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Fact]
-    public void NobodyHuntsWhoIsHiddenUntilHeStrikes()
+    public void MonstersIgnoreInvisiblePlayerUntilPlayerAttacks()
     {
         var player = _fighter.OnServer;
         var monster = Afflict(Cloudram, "", strength: 0);
@@ -216,7 +216,7 @@ public sealed class AfflictionTests : ServerTest
 
     /// <summary>For each harmful effect of monsters that lasts long enough to react, the shops sell a potion against it.</summary>
     [Fact]
-    public void AgainstAllThatMonstersInflictTheShopsHaveSomething()
+    public void ShopsSellRemediesAgainstMonsterStatusEffects()
     {
         var tables = Server.Tables;
         var remedies = tables.shopItemData.values.SelectMany(offer => ScriptCommand.Read(tables.itemData.Find(offer.shopItemNo)?.script ?? ""))

@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class AutoPlayTests : ServerTest
 {
     [Fact]
-    public void OthersSeeWhoPlaysByItselfAndSoDoesWhoComesLater()
+    public void OtherPlayersSeeWhoUsesAutoPlay()
     {
         using var hunter = Peer.SignedIn(running);
         using var other = Peer.SignedIn(running);

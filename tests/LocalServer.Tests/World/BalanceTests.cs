@@ -7,7 +7,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
     const int Tea = 1010027;
 
     [Fact]
-    public void ThreeDewbellsMakeALevel()
+    public void NewCharacterLevelsUpAfterThreeWeakMonsters()
     {
         using var fighter = new Fighter(running, "Rowan");
         var strikes = new List<int>();
@@ -24,7 +24,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
 
     /// <summary>The damage of a skill matches the percentage in its description, which is stored in another table.</summary>
     [Fact]
-    public void SkillsHitAsHardAsTheySay()
+    public void SkillDamageMatchesItsDescription()
     {
         var tables = Server.Tables;
         var wrong = tables.skillItemData.values.Where(skill => skill.hitDamValue + skill.hitHealValue > 0).Where(skill =>
@@ -40,7 +40,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ACloudramWantsATea(bool hasTea)
+    public void NewCharacterBeatsMediumMonsterOnlyWithPotions(bool hasTea)
     {
         var won = 0;
         for (var round = 0; round < 5; round++)
@@ -59,7 +59,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void CloudramsGrazeAroundWhoeverStandsStill()
+    public void PeacefulMonstersDoNotAttackIdlePlayer()
     {
         using var fighter = new Fighter(running, "Rowan");
         var grazing = Nearest(fighter, Cloudram);
@@ -73,7 +73,7 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AKilnwalkerIsFledFrom()
+    public void NewCharacterCanOnlyFleeFromStrongMonster()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = Nearest(fighter, Kilnwalker);

@@ -25,7 +25,7 @@ public sealed class BattleTests : ServerTest
     [InlineData(1, 2, FieldVsRule.Hunt, true, false)]
     [InlineData(1, 0, FieldVsRule.Deathmatch, true, false)]
     [InlineData(0, 2, FieldVsRule.Deathmatch, true, false)]
-    public void OnlyOpponentsHurtEachOtherWhereAndWhileItIsPlayed(int own, int other, FieldVsRule rule, bool isPlaying, bool hurts)
+    public void PlayersHurtOnlyOpponentsDuringRunningBattle(int own, int other, FieldVsRule rule, bool isPlaying, bool hurts)
     {
         Server.Tables.fieldData.Find(Arena)!.field_rule = rule;
         Meet((TeamType)own, (TeamType)other);
@@ -36,7 +36,7 @@ public sealed class BattleTests : ServerTest
     }
 
     [Fact]
-    public void BothHearWhoFell()
+    public void BothPlayersAreNotifiedOfDefeatInBattle()
     {
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
@@ -53,7 +53,7 @@ public sealed class BattleTests : ServerTest
     // Clients report the attacks that hit their own player. If a player attacks others but reports no hits against itself, the server
     // counts the hits after some seconds in the room.
     [Fact]
-    public void WhoseClientKeepsSilentIsHitAllTheSame()
+    public void PlayerWhoseClientReportsNoHitsStillTakesDamage()
     {
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
@@ -82,7 +82,7 @@ public sealed class BattleTests : ServerTest
     // This setting is used in the league, in tournaments and in forts.
     [InlineData(FieldVsRule.PvP)]
     [InlineData(FieldVsRule.PvPvEBattleRoyal)]
-    public void WhoeverHasFallenSilentIsHitUntilTheLineIsBack(FieldVsRule rule)
+    public void DisconnectedPlayerTakesDamageUntilReconnected(FieldVsRule rule)
     {
         Server.Tables.fieldData.Find(Arena)!.field_rule = rule;
         Meet(TeamType.Pc, (TeamType)2);
@@ -109,7 +109,7 @@ public sealed class BattleTests : ServerTest
     }
 
     [Fact]
-    public void WhoChangesSidesIsSeenToDoSo()
+    public void ChangeOfTeamIsShownToBothPlayers()
     {
         Meet(TeamType.Pc, TeamType.Pc);
         _suli.OnServer.Side = (TeamType)2;
@@ -121,7 +121,7 @@ public sealed class BattleTests : ServerTest
     }
 
     [Fact]
-    public void AFieldMayBringAllToOneStrength()
+    public void EqualStrengthMapGivesAllPlayersSameStats()
     {
         var corrections = Server.Tables.fieldStatusData;
         corrections.Create(TestContent.FileOf(corrections, new FieldStatusElement
@@ -142,7 +142,7 @@ public sealed class BattleTests : ServerTest
     }
 
     [Fact]
-    public void MonstersGoForWhatTheyAreSentToAndStrikeIt()
+    public void MonsterAttacksItsAssignedTarget()
     {
         const int core = 1, attacker = 2;
         Meet(TeamType.Pc, TeamType.Pc);

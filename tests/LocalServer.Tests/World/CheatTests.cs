@@ -15,7 +15,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData("Blade")]
     [InlineData("Archer")]
-    public void ALyingClientLearnsHardlyFasterThanTheBestPlayer(string name)
+    public void CheatingClientGainsLittleMoreExperienceThanHonestOne(string name)
     {
         var calling = Calling.All.First(calling => calling.Name == name);
         var honest = Earn(calling, "Rowan", HuntHonestly);

@@ -5,7 +5,7 @@ public sealed class CorrectionTests : TownTest
     const int Arena = 30405;
 
     [Fact]
-    public void WhereAllAreEquallyStrongEachChangedValueIsMarkedAndNobodyIsFasterForGood()
+    public void EqualStrengthArenaMarksAdjustedStatsAndRemovesSpeedBonus()
     {
         Server.Get<Bonuses>().Add((_, sum) => sum.addMoveSpeedRate += 0.2f);
         Player.Recalculate();

@@ -9,7 +9,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
     // The number of messages is limited so that a client needs at most half of each frame for them, and has the other half to draw the
     // other fighters.
     [Fact]
-    public void AFieldFullOfFightersFloodsNobody()
+    public void CrowdedMapDoesNotOverloadClientsWithMessages()
     {
         var crowd = Enumerable.Range(0, Players).Select(i => new Fighter(running, $"Rowan{i}")).ToArray();
         var monsters = Server.World.At(Fighter.Field, 1).Monsters;
@@ -41,7 +41,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
     }
 
     [Fact]
-    public void MonstersStandAroundWhomTheyHuntAndNotInEachOther()
+    public void MonstersSurroundTargetWithoutOverlapping()
     {
         const int dewbell = 1;
         using var fighter = new Fighter(running, "Rowan");
@@ -71,7 +71,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
     }
 
     [Fact]
-    public void AHerdThatGrazesStaysInItsAreaAndLeavesRoomForEach()
+    public void GrazingMonstersStayInTheirAreaWithoutOverlapping()
     {
         using var fighter = new Fighter(running, "Rowan");
         for (var tick = 0; tick < 1200; tick++)
@@ -88,7 +88,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoFightsAndReportsNoBlowIsHitAllTheSame(bool jumps)
+    public void AttackingPlayerWhoReportsNoHitsStillTakesDamage(bool jumps)
     {
         using var fighter = new Fighter(running, "Rowan") { IsSilent = true };
         var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
@@ -114,7 +114,7 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
 
     // While a player is talking to an NPC, the client reports no hits. The monsters must then leave the player alone.
     [Fact]
-    public void WhomNoBlowHurtsIsLeftAlone()
+    public void MonstersStopAttackingPlayerWhoCannotBeHurt()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;

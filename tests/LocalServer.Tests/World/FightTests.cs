@@ -7,7 +7,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     const int Feather = 101010017;
 
     [Fact]
-    public void TwoWhoFightSideBySideSeeTheSameAndShare()
+    public void PlayersFightingTogetherSeeSameHitsAndShareExperience()
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
@@ -54,7 +54,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AGuardAnswersWhileItStillWaits()
+    public void CounterattackWorksWhileGuardIsActive()
     {
         const int blade = 2, bellGuard = 204, guard = 205, answer = 206;
         using var fighter = new Fighter(running, "Rowan");
@@ -69,7 +69,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoIsLeftInPeaceIsSoonWellAgain()
+    public void HealthRegeneratesOutOfCombat()
     {
         using var fighter = new Fighter(running, "Rowan");
         var player = fighter.OnServer;
@@ -83,7 +83,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(Blow, 0)]
     [InlineData(Fighter.Sweep, 2.4f)]
-    public void AHardBlowThrowsItsTargetBack(int skill, float way)
+    public void OnlyHeavyAttackKnocksTargetBack(int skill, float way)
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
@@ -96,7 +96,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverRunsFarAwaySeesTheMonsterRecover()
+    public void MonsterRecoversWhenPlayerRunsFarAway()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
@@ -111,7 +111,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void SkillsReachOnlySoFarAndWantTheirTimeAndPrice()
+    public void SkillsRespectRangeCooldownAndManaCost()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = Meet(fighter, Dewbell);
@@ -130,7 +130,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void ACheatStrikesNoMoreOftenThanOthersAndJumpsToNobody()
+    public void CheatingClientCannotExceedAttackRateOrMovementSpeed()
     {
         using var fighter = new Fighter(running, "Rowan");
         var player = fighter.OnServer;
@@ -157,7 +157,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void ABlowHitsOnlyThoseWhoStandTogether()
+    public void OneAttackCannotHitMonstersFarApart()
     {
         using var fighter = new Fighter(running, "Rowan");
         var field = fighter.OnServer.Field;
@@ -174,7 +174,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void SkillsAreReadySoonerForAsLongAsThatIsPaidFor()
+    public void SkillBoostShortensCooldownsWhilePaidWithJobExperience()
     {
         using var fighter = new Fighter(running, "Rowan");
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_BUFFEX_TOO_LOW_JEXP, Boost());
@@ -200,7 +200,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhatSomebodyLearnsWhileHisSkillsAreStrongerIsStrongerToo()
+    public void SkillsLearnedDuringBoostAreBoostedToo()
     {
         const int blade = 2;
         using var fighter = new Fighter(running, "Rowan");
@@ -222,7 +222,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void NobodyHuntsWhoGoesAboutAsAMonsterUntilThatEnds()
+    public void MonstersIgnoreTransformedPlayerUntilTransformationEnds()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
@@ -248,7 +248,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheDeadGetUpWithAFeatherOrWakeAtHome()
+    public void DeadPlayerRevivesWithItemOrReturnsHome()
     {
         using var fighter = new Fighter(running, "Rowan");
         Die(fighter);
@@ -269,7 +269,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverLeavesDeadComesBackAlive()
+    public void PlayerWhoLogsOutDeadReturnsAlive()
     {
         using var fighter = new Fighter(running, "Rowan");
         Die(fighter);
@@ -281,7 +281,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhatWasWonOutlivesTheServer()
+    public void LootAndExperienceSurviveServerCrash()
     {
         using var fighter = new Fighter(running, "Rowan");
         running.EmptyBag(fighter.OnServer);
@@ -311,7 +311,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TheFirstHalfHourOfADayTeachesMore()
+    public void FirstHalfHourPerDayGivesBonusExperience()
     {
         using var fighter = new Fighter(running, "Rowan");
         Assert.Equal(1800, Bonus().expup_rest_sec, 1f);
@@ -329,7 +329,7 @@ public sealed class FightTests() : ServerTest(isGame: true)
 
     // Monsters report their position between attacks. A client that shows a monster in the wrong position would let all its attacks miss.
     [Fact]
-    public void BetweenItsBlowsAMonsterTellsWhereItStands()
+    public void MonsterReportsPositionBetweenAttacks()
     {
         using var fighter = new Fighter(running, "Rowan");
         var seat = Meet(fighter, Dewbell);
@@ -361,14 +361,14 @@ public sealed class FightTests() : ServerTest(isGame: true)
     /// jumps to its real position.
     /// </summary>
     [Fact]
-    public void MonstersRushAsFarAsTheirMotionsCarryThem() => Assert.Empty(
+    public void MonsterRushDistanceMatchesAnimation() => Assert.Empty(
         from set in Server.Tables.aiSkillSetData.values.DistinctBy(set => set.skill_id)
         where Server.Skills.Facts(set.skill_id) is { Rush: > 0 } facts
             && MathF.Abs(facts.Rush - facts.Skill.skill_motion_by_weapon()[0]!.invoke_motion!.motionMoveElements.Sum(move => move.move_move_time * move.move_speed)) > 0.1f
         select set.skill_id);
 
     [Fact]
-    public void WhatIsLeftBehindStrikesByItselfWhoeverStandsThereThen()
+    public void PlacedTrapDamagesNearbyMonstersAfterDelay()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = Meet(fighter, Dewbell);

@@ -13,7 +13,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
     [InlineData(Selvage, Way.TakesAnotherShape)]
     [InlineData(GateKnot, Way.Falls)]
     [InlineData(Cloudram, Way.Falls)]
-    public void WhoeverFoughtBesideTheLostOneIsNextAndNeedNotBeginAnew(int kind, Way way)
+    public void MonsterTurnsToNextAttackerWhenItsTargetIsLost(int kind, Way way)
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
@@ -36,7 +36,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverOnlyLooksOnIsLeftAloneUnlessHeFightsItsHelpers(bool fightsHelpers)
+    public void MonsterIgnoresBystanderUnlessItsHelpersAreAttacked(bool fightsHelpers)
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
@@ -53,7 +53,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void ThoseWhomItCannotHurtAreLetGoOfOneAfterTheOther()
+    public void MonsterGivesUpTargetsThatTakeNoDamage()
     {
         using var first = new Fighter(running, "Rowan") { Nimbleness = 1 };
         using var second = new Fighter(running, "Linden") { Nimbleness = 1 };
@@ -67,7 +67,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoeverComesBackFindsCountedWhatHeDidBefore()
+    public void ReconnectedPlayerKeepsDamageDealtToMonster()
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");

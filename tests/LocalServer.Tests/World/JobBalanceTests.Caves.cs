@@ -19,7 +19,7 @@ public sealed partial class JobBalanceTests
     [InlineData(Loft, Selvage, KilnLoaf, 30, 1)]
     [InlineData(Loft, Selvage, KilnLoaf, 30, 2)]
     [InlineData(Loft, Selvage, KilnLoaf, 28, 0, 2)]
-    public void TheBossOfACaveIsBeatenByWhoeverHeedsItsSigns(int cave, int kind, int meal, int level, params int[] lines)
+    public void CaveBossIsBeatenByPlayersWhoDodgeItsAttacks(int cave, int kind, int meal, int level, params int[] lines)
     {
         var (isBeaten, seconds) = Face(cave, kind, meal, level, nimbleness: 0.85, lines);
         Assert.True(isBeaten);
@@ -30,7 +30,7 @@ public sealed partial class JobBalanceTests
     [InlineData(Kiln, Grandmother, 15)]
     [InlineData(Spool, GreatTangle, 24)]
     [InlineData(Loft, Selvage, 30)]
-    public void WhoeverStandsStillBeforeTheBossOfACaveFalls(int cave, int kind, int level) =>
+    public void CaveBossDefeatsPlayerWhoStandsStill(int cave, int kind, int level) =>
         Assert.False(Face(cave, kind, Tea, level, nimbleness: 0, 0).isBeaten);
 
     (bool isBeaten, double seconds) Face(int cave, int kind, int meal, int level, double nimbleness, params int[] lines)

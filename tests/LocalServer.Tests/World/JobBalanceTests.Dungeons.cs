@@ -19,7 +19,7 @@ public sealed partial class JobBalanceTests
     [InlineData(Stair, Mistake, KilnLoaf, 30, 0)]
     [InlineData(Stair, Mistake, KilnLoaf, 30, 1)]
     [InlineData(Stair, Mistake, KilnLoaf, 30, 2)]
-    public void TheRulerOfADungeonIsBeatenByWhoeverHeedsItsSigns(int floor, int kind, int meal, int level, params int[] lines)
+    public void DungeonBossIsBeatenByPlayersWhoDodgeItsAttacks(int floor, int kind, int meal, int level, params int[] lines)
     {
         var (isBeaten, seconds) = Face(floor, kind, meal, level, nimbleness: 0.85, lines);
         Assert.True(isBeaten);
@@ -30,11 +30,11 @@ public sealed partial class JobBalanceTests
     [InlineData(Cellar, BigButtonhole, 12)]
     [InlineData(Wash, Mangle, 20)]
     [InlineData(Stair, Mistake, 30)]
-    public void WhoeverStandsStillBeforeTheRulerOfADungeonFalls(int floor, int kind, int level) =>
+    public void DungeonBossDefeatsPlayerWhoStandsStill(int floor, int kind, int level) =>
         Assert.False(Face(floor, kind, Tea, level, nimbleness: 0, 0).isBeaten);
 
     [Fact]
-    public void FourFriendsAreUpTheLongestStairInItsTime()
+    public void FourPlayersClearLongestDungeonWithinTimeLimit()
     {
         using var running = new RunningServer(isGame: true);
         var server = running.Server;

@@ -11,7 +11,7 @@ public sealed partial class JobBalanceTests
     [InlineData(1, 2)]
     [InlineData(2, 0)]
     [InlineData(1, 0, 1, 2)]
-    public void AFortWithoutOwnersFallsToWhoeverHeedsItsGuards(int fort, params int[] lines)
+    public void UnownedFortIsCapturedByPlayersWhoDodgeAttacks(int fort, params int[] lines)
     {
         var (isTaken, seconds) = Storm(fort, KilnLoaf, nimbleness: 0.85, lines);
         Assert.True(isTaken);
@@ -19,7 +19,7 @@ public sealed partial class JobBalanceTests
     }
 
     [Fact]
-    public void WhoeverStandsStillBeforeTheGuardsOfAFortFalls() => Assert.False(Storm(1, Tea, nimbleness: 0, 0).isTaken);
+    public void FortGuardsDefeatPlayerWhoStandsStill() => Assert.False(Storm(1, Tea, nimbleness: 0, 0).isTaken);
 
     (bool isTaken, double seconds) Storm(int fort, int meal, double nimbleness, params int[] lines)
     {

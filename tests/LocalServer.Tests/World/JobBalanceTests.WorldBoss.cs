@@ -6,7 +6,7 @@ public sealed partial class JobBalanceTests
     const int Town = 10001, Odile = 1, LooseEnd = 23, Tea = 1010027;
 
     [Fact]
-    public void ThreeJobsBeatTheBossOfTheWorldTogetherAndEachIsPaidOnce()
+    public void ThreeJobsBeatWorldBossTogetherAndAreRewardedOnce()
     {
         using var running = new RunningServer(isGame: true);
         var server = running.Server;

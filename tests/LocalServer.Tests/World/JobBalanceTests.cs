@@ -31,7 +31,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     [InlineData(29, 2, Heights, Snipbeetle, Mufflox)]
     [InlineData(30, 3, Heights, Snipbeetle, Mufflox)]
     [InlineData(30, 4, Heights, Snipbeetle, Mufflox)]
-    public void NoLineIsMuchStrongerThanTheOthers(int level, int stage, int field, int easier, int harder)
+    public void NoJobLineIsMuchStrongerThanOthers(int level, int stage, int field, int easier, int harder)
     {
         var results = Lines.Select(line => Hunt(line, line.Jobs[stage], level, field, [easier, harder])).ToArray();
         var usual = results.Average(result => result.seconds);

@@ -31,7 +31,7 @@ public sealed class LearningTests : TownTest
     [InlineData("4211 4221", 28, 5000, DarkerDaybreak, GAMEAPIRESULT_INVAILD_STATE)]
     [InlineData("4251", 28, 5000, WarmSkin, GAMEAPIRESULT_INVAILD_STATE)]
     [InlineData("", 28, 5000, KiteShot, GAMEAPIRESULT_INVAILD_PARAMETER)]
-    public void ALevelWantsAllThatItAsksFor(string known, int level, int jobExp, int skill, ServerApiResult result)
+    public void LearningSkillNeedsLevelExperienceItemsAndEarlierSkills(string known, int level, int jobExp, int skill, ServerApiResult result)
     {
         Rowan.Level = level;
         Rowan.JobExp = jobExp;
@@ -43,7 +43,7 @@ public sealed class LearningTests : TownTest
     }
 
     [Fact]
-    public void TheLevelsOfASkillRestTogether()
+    public void AllLevelsOfSkillShareOneCooldown()
     {
         var skills = Server.Skills;
         var now = Server.Time;
@@ -54,7 +54,7 @@ public sealed class LearningTests : TownTest
     }
 
     [Fact]
-    public void WhatWasPaidComesBackExceptForThings()
+    public void ResettingSkillsRefundsExperienceButNotItems()
     {
         Rowan.Achievements = [.. Rowan.Achievements, Patience];
         Give(EmberHeart, 6);
@@ -76,7 +76,7 @@ public sealed class LearningTests : TownTest
     }
 
     [Fact]
-    public void ASkillThatTiresRunsOutOnlyInTheWilds()
+    public void SkillWithLimitedTimeRunsOutOnlyOutsideTowns()
     {
         Assert.Equal(GAMEAPIRESULT_INVAILD_PARAMETER, Switch(WarmSkin, isOn: true));
         Rowan.Skills.AddRange([Song, SecondDawn, WarmSkin, OpenHand]);
@@ -107,7 +107,7 @@ public sealed class LearningTests : TownTest
     }
 
     [Fact]
-    public void ThePartyReadsWhichSongHelpsIt()
+    public void PartySeesWhichSongSkillIsActive()
     {
         Rowan.Skills.Add(Song);
         Assert.Empty(Helping());

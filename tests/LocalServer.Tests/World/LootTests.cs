@@ -5,7 +5,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
     const int Selvage = 77, Tamed = 116, LastKnot = 4010078;
 
     [Fact]
-    public void EverybodyWhoFoughtARulerForAQuestHasWhatItAsksFor()
+    public void EveryPlayerWithQuestGetsQuestItemFromBoss()
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
@@ -23,7 +23,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
     [InlineData(true, true, true)]
     [InlineData(true, false, true)]
     [InlineData(false, false, false)]
-    public void WhoeverLostTheLineInTheLastMomentHasHisShareAndWhoeverWentAwayHasNone(bool isLost, bool isInParty, bool hasShare)
+    public void DisconnectedPlayerKeepsShareOfExperienceUnlikeOneWhoLeft(bool isLost, bool isInParty, bool hasShare)
     {
         using var first = new Fighter(running, "Rowan");
         using var second = new Fighter(running, "Linden");
@@ -44,7 +44,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void AMonsterCountsOnceForWhoeverFinishesWhatHisCompanionFellIn()
+    public void QuestCountsMonsterOnceAfterPartyMemberDied()
     {
         const int bells = 1, dewbell = 1;
         using var first = new Fighter(running, "Rowan");
@@ -60,7 +60,7 @@ public sealed class LootTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhatFallsWhileTheDiskIsFullIsGoneAllTheSame()
+    public void MonsterDefeatedOnFullDiskStillDisappears()
     {
         using var fighter = new Fighter(running, "Rowan");
         var monster = fighter.OnServer.Field.Summon(Server.Tables.monsterData.Find(Selvage)!, fighter.Position, 0)!;

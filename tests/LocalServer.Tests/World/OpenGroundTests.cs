@@ -16,7 +16,7 @@ public sealed class OpenGroundTests
     [InlineData(2, 6, true)] // on the doorstep
     [InlineData(4, 8.5f, false)] // beyond the border
     [InlineData(20, 5, false)]
-    public void NobodyAppearsWhereNobodyGets(float x, float z, bool isFree)
+    public void OnlyReachableGroundIsFreeForSpawning(float x, float z, bool isFree)
     {
         var heights = new MapHeights(default, 1, Size, [.. Enumerable.Range(0, Size * Size).Select(i => i % Size == 7 ? 6f : 0)]);
         var border = new MapSurface("Background", [new(-1, -20, 7.5f), new(10, -20, 7.5f), new(10, 60, 7.5f), new(-1, 60, 7.5f)], [0, 1, 2, 0, 2, 3]);

@@ -8,7 +8,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     GlobalResources Tables => Server.Tables;
 
     [Fact]
-    public void WhoeverIsMeantByATapStandsApartFromTheOthers()
+    public void NpcsStandFarEnoughApartToBeTapped()
     {
         const float room = 3;
         foreach (var field in Tables.fieldData.values.Select(field => field.field_no))
@@ -22,7 +22,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void EachFieldHasAnEntranceAtWhichNobodyIsHunted()
+    public void EveryMapHasEntranceWithoutAggressiveMonsters()
     {
         foreach (var no in Tables.fieldData.values.Where(field => field.autoHuntType == FieldElement.AutoHuntType.Free).Select(field => field.field_no))
         {
@@ -37,7 +37,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhereverSomebodyArrivesHeGetsToAllOtherEntrances()
+    public void AllEntrancesOfMapAreConnected()
     {
         Assert.Empty(Tables.fieldData.values.SelectMany(CutOff));
 
@@ -52,7 +52,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void EachMonsterOfTheBookStandsOnOneOfItsPages()
+    public void EveryMonsterOfMonsterBookLivesOnListedMap()
     {
         var pages = Tables.mainTowerTransportData.FindAllByShopNo(Tables.constData.mobBookFieldListShopNo).Select(page => page.mapId).ToArray();
         Assert.Empty(Tables.monsterCollectsData.values.Where(monster => !Tables.fieldMonsterData.GetFieldListInMobNo(monster.monster_no).Intersect(pages).Any())

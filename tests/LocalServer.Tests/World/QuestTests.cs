@@ -9,7 +9,7 @@ public sealed class QuestTests : TownTest
     const int Dewbell = 1, Soup = 1010033, PuffcapSlice = 4010051;
 
     [Fact]
-    public void AQuestIsTakenDoneReportedAndPaidOnce()
+    public void QuestIsAcceptedCompletedAndRewardedOnce()
     {
         Visit(NPCType.Quest);
         Assert.Equal(GAMEAPIRESULT_NOT_CLEAR_TRIGGER, Accept(Pot));
@@ -35,7 +35,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void WhatWasCollectedIsHandedInOrNothingHappens()
+    public void QuestItemsAreTakenOnlyIfRewardFitsIntoInventory()
     {
         Player.Character.DoneQuests[Bells] = default;
         Visit(NPCType.Quest);
@@ -56,7 +56,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void PeopleWantToBeAskedInPersonUnlessADeedLeadsToTheirQuest()
+    public void QuestNeedsNearbyNpcUnlessLinkedToAchievement()
     {
         Player.Character.Level = 5;
         Visit(NPCType.Quest);
@@ -70,7 +70,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void WhoAskedForAThingForSomebodyElseIsNotToldOfIt()
+    public void DeliveryQuestCannotBeReportedToNpcWhoGaveQuest()
     {
         Player.Character.Level = 2;
         Player.Character.DoneQuests[Pot] = default;
@@ -81,7 +81,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void SomeQuestsComeBackEachDay()
+    public void DailyQuestCanBeRepeatedNextDay()
     {
         Player.Character.Level = 5;
         foreach (var quest in (int[])[Bells, NightDelivery, SoupOfTheDay])
@@ -97,7 +97,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void AFavourForOneEveningIsToldOnceAndCanBeFinishedLater()
+    public void TimeLimitedQuestIsAnnouncedAndCanBeFinishedShortlyAfterItsEnd()
     {
         var favour = Server.Tables.questData.FindAll(quest => quest.showNoAcceptStartDate > Server.EventTime.Now).MinBy(quest => quest.startDate)!;
         running.Now += favour.startDate!.Value.AddMinutes(-1) - Server.EventTime.Now;
@@ -117,7 +117,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void ABusyThimbleFinishesAFavourFromAnywhere()
+    public void CompletionItemFinishesQuestFromAnywhere()
     {
         const int milk = 171, thimble = 6028001;
         var quest = Server.Tables.questData.Find(milk)!;
@@ -137,7 +137,7 @@ public sealed class QuestTests : TownTest
     /// For each quest there is an NPC who gives it, it requires only quests of the same or a lower level, and its monsters exist.
     /// </summary>
     [Fact]
-    public void EveryQuestCanBeDoneByWhomItIsFor()
+    public void EveryQuestCanBeCompletedAtItsLevel()
     {
         var tables = Server.Tables;
         var people = tables.fieldData.values.SelectMany(field => tables.npcData.FindAll(field.field_no)).Where(person => person.npcType == NPCType.Quest).ToArray();
@@ -163,7 +163,7 @@ public sealed class QuestTests : TownTest
     /// Auto-play leads the player to the NPC who gives a quest, then to the quest's target, and then to the NPC to whom the player reports.
     /// </summary>
     [Fact]
-    public void EveryQuestLeadsTheWay()
+    public void EveryQuestHasCompleteAutoPlayGuide()
     {
         var tables = Server.Tables;
         foreach (var quest in tables.questData.FindAll(_ => true))
@@ -187,7 +187,7 @@ public sealed class QuestTests : TownTest
     /// that suit.
     /// </summary>
     [Fact]
-    public void AChapterGoesForward()
+    public void AutoPlayGuidesQuestsInOrderOfLevelAndRequirements()
     {
         var tables = Server.Tables;
         foreach (var chapter in tables.guideLineGroupData.elements)

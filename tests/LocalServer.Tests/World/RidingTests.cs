@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class RidingTests : ServerTest
 {
     [Fact]
-    public void OnlyWhoWearsTheKeyRidesAndOthersSeeIt()
+    public void MountNeedsWornItemAndIsVisibleToOthers()
     {
         using var rider = Peer.SignedIn(running);
         using var other = Peer.SignedIn(running);

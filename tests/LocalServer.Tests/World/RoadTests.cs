@@ -3,7 +3,7 @@ namespace LocalServer;
 public sealed class RoadTests : ServerTest
 {
     [Fact]
-    public void AWholeLifeFromTheFirstStartToTheFieldAndBack()
+    public void NewPlayerCanCreateCharacterEnterAndChangeMaps()
     {
         var account = running.SignIn();
         using (var stranger = new Peer(running))
@@ -41,7 +41,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void WhatIsStillAskedOnTheWayIntoAnotherFieldIsNoFailure()
+    public void RequestsDuringMapChangeCauseNoError()
     {
         using var play = Peer.SignedIn(running);
         play.Enter(play.Create("Rowan"));
@@ -53,7 +53,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void ThePortalOfASeasonLeadsNowhereBeforeAndAfter()
+    public void SeasonalPortalWorksOnlyDuringItsSeason()
     {
         using var play = Peer.SignedIn(running);
         play.Enter(play.Create("Rowan"));
@@ -69,7 +69,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void AKilledServerHasKeptEverything()
+    public void PositionAndHomePointSurviveServerCrash()
     {
         var account = running.SignIn();
         var place = new Vector3(3, 0, 4);
@@ -91,7 +91,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void RefusalsSayWhy()
+    public void InvalidLoginsAndCharacterNamesAreRefusedWithReason()
     {
         using var peer = new Peer(running);
         Assert.Equal(AuthResponse.RESULT_INVTOKEN, peer.Authenticate().inResult);
@@ -121,7 +121,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void AFullChannelLetsNobodyIn()
+    public void FullChannelAdmitsNoFurtherPlayers()
     {
         using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
@@ -135,7 +135,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void AClosedPortalLeavesThePlayerWhereItIs()
+    public void ClosedPortalsAndInvalidMapsAreRefused()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
@@ -153,7 +153,7 @@ public sealed class RoadTests : ServerTest
     [InlineData(TestContent.Peak, TestContent.Lobby)]
     [InlineData(TestContent.Hall, TestContent.Lobby)]
     [InlineData(0, TestContent.Lobby)]
-    public void TheWayOutOfTheReceptionLeadsOnlyWhereThePlayerMayBe(int remembered, int field)
+    public void MeetingHallExitReturnsOnlyToMapsPlayerMayEnter(int remembered, int field)
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
@@ -165,7 +165,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void WhoDoesNotHearThatHeIsToGoLosesTheLineAndComesInAnew()
+    public void ClientThatIgnoresMapChangeIsDisconnected()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
@@ -179,7 +179,7 @@ public sealed class RoadTests : ServerTest
     }
 
     [Fact]
-    public void APortalWithinAFieldNeedsNoNewConnection()
+    public void PortalWithinSameMapNeedsNoNewConnection()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));
@@ -197,7 +197,7 @@ public sealed class RoadTests : ServerTest
     [InlineData(2, ServerApiResult.GAMEAPIRESULT_TOO_LOW_LV)]
     [InlineData(3, ServerApiResult.GAMEAPIRESULT_OK)]
     [InlineData(4, ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER)]
-    public void TransportersWantTheirPrice(int destination, ServerApiResult result)
+    public void FerryTakesOnlyPlayersWithEnoughMoneyAndLevel(int destination, ServerApiResult result)
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("A"));

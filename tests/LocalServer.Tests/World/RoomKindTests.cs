@@ -24,7 +24,7 @@ public sealed class RoomKindTests : IDisposable
     Rooms Rooms => Server.Get<Rooms>();
 
     [Fact]
-    public void WhoLosesTheLineKeepsHisSideFloorPriceAndDeeds()
+    public void ReconnectionToRoomKeepsTeamFloorPaidCostAndKills()
     {
         var room = new Room(Server, Mode, Duel);
         var loft = room.OpenFloor(Loft, id: 7);
@@ -60,7 +60,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void NobodyPaysForARoomThatNeverBeganOrCrashed()
+    public void RoomPriceIsRefundedIfRoomNeverStartsOrServerCrashes()
     {
         var lonely = Arrive("Rowan");
         Go(ref lonely, new(Server, Mode, Duel with { Price = new(Dp: 10, Item: TestContent.Apple, Count: 1) }));
@@ -93,7 +93,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsRefusedCostsNothing()
+    public void RefusedRoomEntryCostsNothing()
     {
         var room = new Room(Server, Mode, Duel with { Price = new(Dp: 10, Item: TestContent.Apple, Count: 50) });
         var peer = Arrive("Rowan");
@@ -104,7 +104,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void AnAccountHasOnePlaceAndReadsWhoHasIt()
+    public void AccountCanReserveOnlyOneRoomAtATime()
     {
         Rooms.AddKind(Mode, (player, request) => new(Server, Mode, Duel with { Maker = player.Character, MasterNo = request.mission_no, Wishes = RoomWishes.Of(request, Server) }));
         var peer = Arrive("Rowan");
@@ -124,7 +124,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void LimitsHoldForThoseWhoJoin()
+    public void RoomAdmitsOnlyPlayersWithinLevelPowerAndRankLimits()
     {
         var character = Player(Arrive("Rowan")).Character;
         character.Level = 10;
@@ -142,7 +142,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void WatchersHaveNoSideAndPayNothing()
+    public void SpectatorsHaveNoTeamAndPayNothing()
     {
         var room = new Room(Server, Mode, Duel with { Wishes = new() { CanBeWatched = true } });
         var peer = Arrive("Rowan");
@@ -158,7 +158,7 @@ public sealed class RoomKindTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverComesBackTooLateHearsWhyAlsoIfHeLayThere(bool hasFallen)
+    public void LatePlayerIsToldThatRoomHasClosed(bool hasFallen)
     {
         var room = new Room(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0 });
         var peer = Arrive("Rowan");
@@ -175,7 +175,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void TheFallenGetUpAtTheirEntrance()
+    public void DefeatedPlayerRevivesAtRoomEntrance()
     {
         var room = new Room(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0, TimeToRise = 10 });
         var peer = Arrive("Rowan");
@@ -191,7 +191,7 @@ public sealed class RoomKindTests : IDisposable
     }
 
     [Fact]
-    public void ARoomThatFailsLetsEverybodyGo()
+    public void RoomWithServerErrorSendsPlayersBackAndRefundsThem()
     {
         var peer = Arrive("Rowan");
         Go(ref peer, new Broken(Server));
@@ -204,7 +204,7 @@ public sealed class RoomKindTests : IDisposable
     [Theory]
     [InlineData(TestContent.Lobby, true)]
     [InlineData(TestContent.Meadow, false)]
-    public void TheWayBackFromABattleLeadsToWhereOneStoodInItsReception(int field, bool isOpen)
+    public void LeavingBattleReturnsPlayerToFormerPosition(int field, bool isOpen)
     {
         var peer = Arrive("Rowan");
         var place = new Vector3(3, 0, 4);

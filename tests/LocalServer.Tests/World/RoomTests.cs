@@ -8,7 +8,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     Rooms Rooms => Server.Get<Rooms>();
 
     [Fact]
-    public void OnlyWhoHasTheQuestMakesARoomAndOnlyOneForEach()
+    public void OpeningQuestRoomNeedsQuestAndClosesPlayersPreviousRoom()
     {
         using var peer = Arrive("Rowan", level: 14);
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_FAIL, Make(peer, Together));
@@ -23,7 +23,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoPlaysAloneBeginsAtOnceAndFindsBackAfterAFall()
+    public void SinglePlayerQuestRoomStartsAtOnceAndCanBeReentered()
     {
         var peer = Arrive("Rowan", level: 9);
         Take(peer, Alone);
@@ -54,7 +54,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void PlacesAreRefusedToWhoMayNotComeAndGivenBackByWhoLeaves()
+    public void QuestRoomLimitsSeatsAndReusesCancelledReservations()
     {
         var leader = Arrive("Rowan", level: 14);
         Take(leader, Together);
@@ -78,7 +78,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhoArrivesTogetherStandsOnTheGroundAndNotInEachOther()
+    public void PlayersEnteringRoomStandOnGroundWithoutOverlapping()
     {
         var leader = Arrive("Rowan", level: 14);
         var helper = Arrive("Linden", level: 14);
@@ -96,7 +96,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void DpComeBackInTimeAndForPlums()
+    public void AdventurePointsRecoverOverTimeAndWithItems()
     {
         const int plum = 1010060;
         using var peer = Arrive("Rowan", level: 9);
@@ -114,7 +114,7 @@ public sealed class RoomTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhereNoHelpCanBeCalledOnlyCompanionsMayCome()
+    public void QuestRoomThatAllowsNoHelpersAdmitsOnlyPartyMembers()
     {
         Server.Tables.rescueableQuestData.Clear();
         using var leader = Arrive("Rowan", level: 14);

@@ -31,7 +31,7 @@ public sealed class SightTests : ServerTest
     }
 
     [Fact]
-    public void NobodyAppearsInsideSomebodyElse()
+    public void PlayersAppearWithoutOverlapping()
     {
         Peer[] friends = [Peer.SignedIn(running), Peer.SignedIn(running), Peer.SignedIn(running)];
         foreach (var friend in friends)
@@ -42,7 +42,7 @@ public sealed class SightTests : ServerTest
     }
 
     [Fact]
-    public void NobodyFliesAway()
+    public void ImpossibleMovementsAreRejected()
     {
         using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
@@ -64,7 +64,7 @@ public sealed class SightTests : ServerTest
     }
 
     [Fact]
-    public void ADelayedReportDoesNotBringBackWhoWasMoved()
+    public void DelayedMovementDoesNotUndoServerTeleport()
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));

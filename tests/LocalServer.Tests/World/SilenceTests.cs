@@ -6,7 +6,7 @@ public sealed class SilenceTests : TownTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void IsGoneAfterAMinute(bool hasShopped)
+    public void SilentClientIsLoggedOutAfterOneMinute(bool hasShopped)
     {
         if (hasShopped)
         {

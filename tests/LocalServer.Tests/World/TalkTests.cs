@@ -6,7 +6,7 @@ public sealed class TalkTests : ServerTest
     [InlineData(ChatType.SAY, 0, true)]
     [InlineData(ChatType.WHIS, 0, true)]
     [InlineData(ChatType.PARTY, 0, false)]
-    public void LinesReachWhomTheyAreFor(ChatType type, int offset, bool isHeard)
+    public void ChatMessagesReachOnlyTheirReceivers(ChatType type, int offset, bool isHeard)
     {
         using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
@@ -21,7 +21,7 @@ public sealed class TalkTests : ServerTest
     }
 
     [Fact]
-    public void AWhisperWaitsForWhoeverIsBetweenTwoFieldsButNotForWhoeverIsAway()
+    public void WhisperArrivesAfterMapChangeButIsRefusedForOfflinePlayer()
     {
         using var second = Peer.SignedIn(running);
         var (listener, account) = WhisperAfterRowan(second);
@@ -36,7 +36,7 @@ public sealed class TalkTests : ServerTest
     }
 
     [Fact]
-    public void AWhisperToSomebodyWhoDoesNotArriveIsReadWhenHeComes()
+    public void WhisperToDisconnectedPlayerIsShownAtNextLogin()
     {
         using var second = Peer.SignedIn(running);
         var (_, account) = WhisperAfterRowan(second);
@@ -61,7 +61,7 @@ public sealed class TalkTests : ServerTest
     }
 
     [Fact]
-    public void ASpeakerIsHeldToTheRules()
+    public void ChatCensorsWordsRespectsBlocksAndLimitsSpam()
     {
         using var first = Peer.SignedIn(running);
         using var second = Peer.SignedIn(running);
@@ -98,7 +98,7 @@ public sealed class TalkTests : ServerTest
     [InlineData("1 0 0 0 forceeffect spark", true)]
     [InlineData("1 0 0 0 forceeffect spark kill", false)]
     [InlineData("1 0 0 0 kill 2", false)]
-    public void NoScriptOfAClientIsRun(string script, bool isShown)
+    public void ServerExecutesNoClientScriptsExceptVisualEffects(string script, bool isShown)
     {
         using var peer = Peer.SignedIn(running);
         peer.Enter(peer.Create("Rowan"));
@@ -111,7 +111,7 @@ public sealed class TalkTests : ServerTest
 public sealed class WorldTalkTests : TownTest
 {
     [Fact]
-    public void TheWorldIsSpokenToOnlyNowAndThen()
+    public void WorldChatHasCooldownThatItemCanSkip()
     {
         Assert.Equal((1, 0), (Say("Kites for sale!"), Say("Kites!")));
         Assert.InRange(Peer.Ask<WorldRegionChatCoolTimeResponsePacket>(new WorldRegionChatCoolTimeRequestPacket()).remainigCoolTime, 1, 30);

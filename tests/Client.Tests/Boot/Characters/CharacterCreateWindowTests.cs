@@ -1,7 +1,7 @@
 public class CharacterCreateWindowTests : WindowTest
 {
     [Fact]
-    public void KeysChooseByGoingFromOneToTheOtherAndNotByComingBack()
+    public void ArrowKeysSelectGenderOnlyWhenMovingBetweenGenderButtons()
     {
         var window = UIUtil.CreatePanelUI<CharacterCreateWindow>("GELM/CharacterCreate/CharacterCreateWindow", CanvasManager.Layer.SceneUI);
         var chosen = "";
@@ -36,7 +36,7 @@ public class CharacterCreateWindowTests : WindowTest
     }
 
     [Fact]
-    public void AfterADialogKeysAreWhereTheMouseWas()
+    public void ClosingDialogReturnsFocusToClickedButton()
     {
         var window = UIUtil.CreatePanelUI<CharacterCreateWindow>("GELM/CharacterCreate/CharacterCreateWindow", CanvasManager.Layer.SceneUI);
         window.SelectMale();

@@ -17,7 +17,7 @@ public class CharacterSelectWindowTests : WindowTest
         new() { inChrMax = slots, inCharaInfo = [.. characters.Select(no => new ChrListResponsePacket.LoginCharacterInfo { inCharaNo = no, inCharaName = $"<b>{no}" })] };
 
     [Fact]
-    public void CharactersComeFirstThenFreePlacesThenTheOffer()
+    public void CharacterListShowsCharactersThenFreeSlotsThenSlotPurchase()
     {
         var clicks = new List<string>();
         _window.onClickBar.Add(info => clicks.Add($"character {info.inCharaNo}"));
@@ -54,7 +54,7 @@ public class CharacterSelectWindowTests : WindowTest
     [InlineData(1, 12, -1, true, false, "since 2026-12-1 (2)||play for 12|trade for ever|no moving|")]
     [InlineData(1, 0, 0, false, false, "since 2026-12-1 (2)||")]
     [InlineData(1, 12, 0, true, true, "inspected")]
-    public void AnAccountLearnsWhatItMayNotDo(int level, int hours, int tradeHours, bool isStaying, bool isInspected, string text)
+    public void AccountRestrictionsAreShownInCharacterSelection(int level, int hours, int tradeHours, bool isStaying, bool isInspected, string text)
     {
         foreach (var (key, value) in (ReadOnlySpan<(TableData, string)>)[(CharacterSelectUI29, "since {0}-{1}-{2} ({3})"), (CharacterSelectUI30, "for ever"),
             (CharacterSelectUI31, "for {0}"),

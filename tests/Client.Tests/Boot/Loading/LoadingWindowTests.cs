@@ -7,7 +7,7 @@ public sealed class LoadingWindowTests : ServicesTest
     [InlineData(0.5f, 0.5f)]
     [InlineData(1.5f, 1f)]
     [InlineData(float.NaN, 0.01f)]
-    public void TheMainBarNeverLooksEmpty(float value, float shown)
+    public void LoadingProgressBarNeverLooksEmpty(float value, float shown)
     {
         var window = LoadingWindow.Create();
         window.SetMainProgress(value);
@@ -15,7 +15,7 @@ public sealed class LoadingWindowTests : ServicesTest
     }
 
     [Fact]
-    public void TheBarOfADownloadEndsWithItsStep()
+    public void DownloadProgressBarDisappearsWhenLoadingStepEnds()
     {
         var window = LoadingWindow.Create();
         var bar = Part<SubProgressBar>(window, "subProgress");
@@ -31,7 +31,7 @@ public sealed class LoadingWindowTests : ServicesTest
     [Theory]
     [InlineData("127.0.0.1:32080", true)]
     [InlineData("games.example.com", false)]
-    public void WithoutANetworkOnlyServersElsewhereAreOutOfReach(string server, bool isReachable)
+    public void OfflineWarningAppearsOnlyForRemoteServers(string server, bool isReachable)
     {
         ServiceHosts.LocalServer = server;
         Machine.IsOnline = false;
@@ -42,7 +42,7 @@ public sealed class LoadingWindowTests : ServicesTest
     }
 
     [Fact]
-    public void TipsGoRoundInBothDirections()
+    public void LoadingTipsCanBeBrowsedInBothDirections()
     {
         GlobalResources.instance.tipsData.Fill(new TipsElement { id = 1, text = "a" }, new TipsElement { id = 2, text = "b" }, new TipsElement { id = 3, text = "" });
         var window = LoadingWindow.Create();
@@ -81,7 +81,7 @@ public sealed class LoadingWindowTests : ServicesTest
     }
 
     [Fact]
-    public void NobodyGoesBackInTheWindowsBehindIt()
+    public void BackKeyDoesNotCloseWindowsBehindLoadingScreen()
     {
         var isLeft = false;
         MenuWindowBase.Create("Menu", UiWindowNameEnum.Unknown, () => isLeft = true);

@@ -1,7 +1,7 @@
 public class BootPacketsTests
 {
     [Fact]
-    public void ProcessesTakeTheGroupOfTheirBlock()
+    public void ServerListIsReadByGroupAndTruncatedListIsDetected()
     {
         var reply = new GetProcessMappingResponse();
         reply.Body(Codec.Reader(Convert.FromHexString("0000008C02" + "016101BB01" + "016201BC00" + "0000007800")));

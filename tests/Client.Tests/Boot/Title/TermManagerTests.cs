@@ -1,7 +1,7 @@
 public class TermManagerTests : ServicesTest
 {
     [Fact]
-    public void OnlyAgreementEndsTheQuestion()
+    public void GameContinuesOnlyAfterTermsOfUseAreAccepted()
     {
         Server.Page("/game_resourses_pub/terms/pc/Win_Terms_EN1.xml", "one <b>").Page("/game_resourses_pub/terms/pc/Win_Terms_EN2.xml", "two");
         var task = Services.instance.StartTask(TermManager.WaitForAgreement());

@@ -8,7 +8,7 @@ public sealed class InputTests : FieldTest
     public InputTests() => _other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5 }, default, default, false);
 
     [Fact]
-    public void OfTooManyStepsTheOldestIsForgottenWithAllThatBelongsToIt()
+    public void FullActionQueueDropsOldestActionWithItsSkillData()
     {
         for (var skill = 1; skill <= 3; skill++)
             _other.SetCastSpell(default, default, skill, false);
@@ -26,7 +26,7 @@ public sealed class InputTests : FieldTest
     [InlineData(0, -10, 0, 0)]
     [InlineData(5, -10, 0, 1)]
     [InlineData(5, 0, 0.5f, 7)]
-    public void SkillsThatCostAnythingCostAtLeastOne(int sp, int added, float rate, int cost)
+    public void SkillCostReductionNeverMakesSkillFree(int sp, int added, float rate, int cost)
     {
         _other.SetFinalStatus_SpCostAdd(added);
         _other.SetFinalStatus_SpCostAddRate(rate);

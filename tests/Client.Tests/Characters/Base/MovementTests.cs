@@ -34,7 +34,7 @@ public sealed class MovementTests : FieldTest
     [InlineData(144)]
     [InlineData(60)]
     [InlineData(20)]
-    public void AJumpRisesAsHighAtEveryFrameRate(int rate)
+    public void JumpHeightIsEqualAtEveryFrameRate(int rate)
     {
         _other.SetJumpFrom(_other.Transform.Position, 3, 0);
         var top = 0f;
@@ -53,7 +53,7 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
-    public void WhoIsNearItsPlaceStepsOntoItAndWhoIsFarBehindIsPutThere()
+    public void CharacterSnapsToReportedPositionWhenVeryNearOrFar()
     {
         _other.SetMoveTo(new(5.24f, 0, 0), new(0, 90, 0));
         GameLoop.Step();
@@ -68,7 +68,7 @@ public sealed class MovementTests : FieldTest
     [InlineData(0, 0.45)]
     [InlineData(0.4f, 0.25)]
     [InlineData(0.4f, 0.25, 0.3f)]
-    public void WhoWalksOnIsSeenWhereHeIsAndStopsWhereHeStops(float haste, double untilStop, float slope = 0)
+    public void MovingPlayerIsShownAtActualPositionAndStopsWithoutOvershoot(float haste, double untilStop, float slope = 0)
     {
         new MapGround { Name = "hill", Heights = new(new(300, 0), 60, 2, [0, 60 * slope, 0, 60 * slope]) }.AddColliders(new SceneObject("hill"));
         own.Transform.Position = Place(305);
@@ -112,7 +112,7 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
-    public void AStepAsideIsShortAndSafe()
+    public void DodgeIsShortAndMakesPlayerInvincible()
     {
         _other.SetRollingFrom(_other.Transform.Position, new(0, 90, 0));
         Until(() => _other.isStepping);
@@ -124,7 +124,7 @@ public sealed class MovementTests : FieldTest
     [Theory]
     [InlineData(5, 0.7)]
     [InlineData(1, 0.354)]
-    public void ABlowThrowsAsFarAsItSays(float distance, double seconds)
+    public void KnockbackMatchesSpecifiedDistance(float distance, double seconds)
     {
         _other.StartBlowed(Vector3.UnitX, distance);
         var farthest = 0f;
@@ -137,7 +137,7 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
-    public void OnlyEnemiesStandInTheWay()
+    public void OnlyEnemyPlayersBlockMovement()
     {
         var enemy = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 6, inPlayerNo = 6, teamType = (GameConstants.TeamType)2 }, new(8, 0, 0), default, false);
         _other.SetMoveTo(new(11, 0, 0), default);
@@ -150,7 +150,7 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
-    public void MonstersStopNobodyWhoHasWalkedAroundThemWhereHeIsPlayed()
+    public void MonstersDoNotBlockMovementOfOtherPlayers()
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(8, 0, 0));
         monster.teamType = GameConstants.TeamType.Mob;
@@ -182,7 +182,7 @@ public sealed class MovementTests : FieldTest
 
     // The server lets monsters walk through small obstacles, so these must not hold monsters up for long in the client either.
     [Fact]
-    public void NoMonsterWaitsForEverBeforeASmallThing()
+    public void SmallObstacleDoesNotStopMonsterForLong()
     {
         SceneManager.inst.hasMoveFloor = true;
         new SceneObject("cart") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(-8, 1, 0), Size = new(1, 2, 4) });
@@ -195,7 +195,7 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
-    public void WhoWalksGoesUphillAndStopsWhereTheGroundEnds()
+    public void CharacterWalksUphillAndStopsAtEdgeOfGround()
     {
         new MapGround { Name = "hill", Heights = new(new(300, 0), 10, 2, [0, 10, 0, 10]) }.AddColliders(new SceneObject("hill"));
         own.Transform.Position = new(305, 5, 5);
@@ -207,7 +207,7 @@ public sealed class MovementTests : FieldTest
     }
 
     [Fact]
-    public void TheModelFollowsSoftlyAndArrives()
+    public void CharacterModelFollowsMovementSmoothly()
     {
         _other.SetMoveTo(new(8, 0, 0), new(0, 90, 0));
         GameLoop.Step();

@@ -19,7 +19,7 @@ public sealed class ObstacleTests : PlayerTest
     [Theory]
     [InlineData(GameConstants.TeamType.Mob, true)]
     [InlineData(GameConstants.TeamType.Pc, false)]
-    public void AGateStopsOnlyTheOtherSide(GameConstants.TeamType side, bool stops)
+    public void GateBlocksOnlyOpposingTeam(GameConstants.TeamType side, bool stops)
     {
         Push(new MoveLightResponsePacket { inSeatNumber = FirstMonster, inPos = new(0, 0, 5) },
             new MobInfoResponsePacket { inSeatNumber = FirstMonster, inMonsterNumber = Gate, hp_rate_100 = 100, teamType = side });

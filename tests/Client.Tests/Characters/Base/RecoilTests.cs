@@ -1,7 +1,7 @@
 public class RecoilTests : PlayerTest
 {
     [Fact]
-    public void ABodyGivesWayToABlowAndComesBackWhileItsCharacterStays()
+    public void HitRecoilMovesModelButNotCharacterPosition()
     {
         own.SetAvatar(new("model"), null, Config.GraphicConfig.QualityType.Low);
         Play(0.5);

@@ -44,7 +44,7 @@ public sealed class SheathingTests : FieldTest
     }
 
     [Fact]
-    public void WhoStandsIdlePutsTheBladeAwayAndTakesItOutToAct()
+    public void IdleCharacterSheathesWeaponUntilNextAction()
     {
         Run(3.3);
         Assert.Equal((_hand, false), (_blade.Parent, _other.isSheathe));
@@ -59,7 +59,7 @@ public sealed class SheathingTests : FieldTest
     }
 
     [Fact]
-    public void WhoWalksOnBeforeTheBladeIsAwayKeepsItInHand()
+    public void MovingBeforeSheathingKeepsWeaponInHand()
     {
         Run(3.2);
         _other.SetMoveTo(new(3, 0, 0), default);
@@ -71,7 +71,7 @@ public sealed class SheathingTests : FieldTest
     [InlineData(Sword, 0, "2 standby", "255 run")]
     [InlineData(Sword, 2, "2 standby", "152 run")]
     [InlineData(Dagger, 0, "255 standby", "255 run")]
-    public void MotionsFitTheWeapons(byte weapon, byte dual, string standing, string running)
+    public void AnimationsMatchEquippedWeapons(byte weapon, byte dual, string standing, string running)
     {
         _other.rightAvatarWeaponType = weapon;
         _other.dualAvatarWeaponType = dual;
@@ -85,6 +85,6 @@ public sealed class SheathingTests : FieldTest
     [InlineData(Sword, Shield, 1, Sword)]
     [InlineData(Dagger, Dagger, 1, Dagger)]
     [InlineData(Dagger, Dagger, 0, 0)]
-    public void AShieldDoesNotChangeWhereABladeHangs(byte right, byte left, byte dual, byte found) =>
+    public void ShieldDoesNotChangeSheathedWeaponPosition(byte right, byte left, byte dual, byte found) =>
         Assert.Equal(found, GlobalResources.instance.sheatheSettingsData.Find(right, left, dual)?.sheath_datas[0].weaponCategoryNo ?? 0);
 }

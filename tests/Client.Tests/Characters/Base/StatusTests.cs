@@ -9,7 +9,7 @@ public sealed class StatusTests : FieldTest
     }
 
     [Fact]
-    public void WhatTheServerSetsWinsOverABuffThatRunsOut()
+    public void ExpiringSpeedBuffDoesNotChangeSpeedSetByServer()
     {
         _other.SetAttackSpeedBuf(0.3f, 1);
         _other.SetSpeedBuf(0.5f, 1);
@@ -24,7 +24,7 @@ public sealed class StatusTests : FieldTest
     }
 
     [Fact]
-    public void WhoHidesIsNotSeenAndWalksSlowly()
+    public void InvisibilityEffectHidesAndSlowsCharacterUntilItsEnd()
     {
         _other.avatarObject!.Add(new MeshRenderer());
         _other.SetHideTime(walkRate: -0.5f, time: 1);
@@ -41,7 +41,7 @@ public sealed class StatusTests : FieldTest
     [InlineData(0.5f, true, 0.4)]
     [InlineData(2, false, 1.9)]
     [InlineData(0, true, 0)]
-    public void InvincibilityIsOnlyShortenedByForce(float seconds, bool force, double left)
+    public void NewInvincibilityShortensCurrentOneOnlyWhenForced(float seconds, bool force, double left)
     {
         _other.InvincibleStart(1, false);
         GameLoop.Step(0.1);
@@ -58,7 +58,7 @@ public sealed class StatusTests : FieldTest
     }
 
     [Fact]
-    public void AFrozenMotionGoesOnAtItsOwnSpeed()
+    public void AnimationResumesItsSpeedAfterHitPause()
     {
         var motion = _other.charAnim!.Add(new("swing", 1, WrapMode.Loop, []));
         motion.Speed = 1.5f;
@@ -70,7 +70,7 @@ public sealed class StatusTests : FieldTest
     }
 
     [Fact]
-    public void TheFallenLieThereAndTheRevivedLive()
+    public void DeadCharacterStaysOnMapUntilRevived()
     {
         _other.Kill();
         GameLoop.Step(5.5);

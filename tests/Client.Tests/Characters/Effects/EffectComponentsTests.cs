@@ -10,7 +10,7 @@ public class EffectComponentsTests : GameTest
     }
 
     [Fact]
-    public void TheUprightBoardLaysItsForwardAxisOnTheWayToTheViewer()
+    public void LookAtSyncUpBillboardFacesCameraAndSharesItsUpDirection()
     {
         Assert.True(Quaternion.Dot(LOOK_AT_SYNC_UP_BASE, new(0, -0.70711f, -0.70711f, 0)) is > 0.999f or < -0.999f);
         var thing = new SceneObject("board");
@@ -26,7 +26,7 @@ public class EffectComponentsTests : GameTest
     [InlineData(BillBoardType.ParallelSyncUp, 0, 0, -1)]
     [InlineData(BillBoardType.LookAt, 0.6f, 0, -0.8f)]
     [InlineData(BillBoardType.LookAtAxisX, 0, 0, -1)]
-    public void BoardsTurnToTheViewer(BillBoardType type, float x, float y, float z)
+    public void BillboardsFaceCameraAccordingToTheirType(BillBoardType type, float x, float y, float z)
     {
         var thing = new SceneObject("board");
         var camera = new SceneObject("camera");
@@ -36,7 +36,7 @@ public class EffectComponentsTests : GameTest
     }
 
     [Fact]
-    public void CopiesComeOneAfterTheOther()
+    public void PrefabGeneratorCreatesCopiesOneAfterAnother()
     {
         var template = new SceneObject("copy", isActive: false);
         new SceneObject("source").Add(new PrefabGenerator { createThis = [template] });
@@ -47,7 +47,7 @@ public class EffectComponentsTests : GameTest
     }
 
     [Fact]
-    public void AStreamRunsDryAndAControllerNoticesTheEnd()
+    public void ParticleRateRampsDownAndFinishedEffectIsDestroyed()
     {
         var root = new SceneObject("effect");
         var system = new SceneObject("stream", root).Add(new ParticleSystem { Rate = 100, Duration = 3, Loops = false, Life = 0.2f });
@@ -63,7 +63,7 @@ public class EffectComponentsTests : GameTest
     }
 
     [Fact]
-    public void PicturesRunOverASurfaceOfTheirOwn()
+    public void TextureScrollsOnlyOnItsOwnSurface()
     {
         var material = new Material("Effect") { Name = "water" };
         var renderer = new SceneObject("surface", isActive: false).Add(new MeshRenderer { SharedMaterial = material });
@@ -77,7 +77,7 @@ public class EffectComponentsTests : GameTest
     }
 
     [Fact]
-    public void LightGoesWithTheWeaponThatCarriesIt()
+    public void WeaponLightDisappearsWithHiddenWeapon()
     {
         var hand = new SceneObject("hand");
         var weapon = new SceneObject("weapon", hand);
@@ -95,7 +95,7 @@ public class EffectComponentsTests : GameTest
     [InlineData(true, 2.5f, 1, 1, 0)]
     [InlineData(false, 0, 0, 3.1f, -1)]
     [InlineData(true, 0, 0, 1.1f, 1)]
-    public void ATimeLineGoesFromMotionToMotion(bool loops, float start, int first, float wait, int then)
+    public void AnimationTimelineFollowsStartTimeAndLoopSetting(bool loops, float start, int first, float wait, int then)
     {
         var line = new SceneObject("line").Add(new SimpleAnimTimeLine { isLoop = loops, startTime = start, keyPoints = [new() { time = 1 }, new() { time = 2 }] });
         GameLoop.Step(0.001);
@@ -105,7 +105,7 @@ public class EffectComponentsTests : GameTest
     }
 
     [Fact]
-    public void AStageFollowsTheRoomsClock()
+    public void ArenaEffectsFollowBattleTimetable()
     {
         var stage = new SceneObject("stage").Add(new Stage { waitingTimetable = [new(60), new(10)], playingTimetable = [new(100), new(50)] });
         void Tell(PvController.PvState state, params int[] seconds) => Array.ForEach(seconds, second => stage.UpdatePvState(state, second));

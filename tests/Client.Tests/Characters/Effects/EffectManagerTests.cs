@@ -50,7 +50,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void AnEffectIsSeenFromItsStartToItsEnd()
+    public void EffectIsShownFromItsDelayUntilItsEnd()
     {
         Load("HIT");
         var effect = Effects.GetEffectObject("HIT", 2, 0.5f, 1)!;
@@ -72,7 +72,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void WhatWasNeverLoadedIsSeenTheSecondTime()
+    public void UnloadedEffectAppearsOnSecondRequest()
     {
         Assert.Null(Effects.GetEffectObject("HIT"));
         GameLoop.Step();
@@ -83,7 +83,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void TwoWhoAskAtOnceGetTheSame()
+    public void SimultaneousEffectRequestsShareOneTemplate()
     {
         var element = GlobalResources.instance.effectData.Find("HIT");
         var got = new List<SceneObject?>();
@@ -98,7 +98,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void AnEffectWhoseLoadingWasStoppedCanBeLoadedAgain()
+    public void EffectCanBeLoadedAfterInterruptedLoading()
     {
         Effects.LoadEffectResource(GlobalResources.instance.effectData.Find("HIT"), isResident: false)!.Stop();
         Load("HIT");
@@ -106,7 +106,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void ABoundEffectKeepsItsPlaceOnWhomItFollows()
+    public void AttachedEffectFollowsItsCharacter()
     {
         Load("HIT");
         own.Transform.Position = new(3, 0, 0);
@@ -122,7 +122,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void EffectsEndWithTheirOwnerOrItsConditions()
+    public void EffectEndsWithItsOwnerOrStatusEffect()
     {
         Load("HIT");
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
@@ -141,7 +141,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void ASystemEffectThatCannotBeHadIsNamedEachTime()
+    public void MissingSystemEffectIsReportedOnEveryLoad()
     {
         for (var i = 0; i < 2; i++)
         {
@@ -157,7 +157,7 @@ public class EffectManagerTests : FieldTest
     }
 
     [Fact]
-    public void TheLeastUsedTemplatesMakeRoom()
+    public void LeastRecentlyUsedEffectsAreRemovedFromCache()
     {
         var cache = new EffectTemplateCache();
         foreach (var name in (string[])["a", "b", "c"])

@@ -17,7 +17,7 @@ public class ImageEffectTests : GameTest
     static T On<T>() where T : Component => Camera.Main!.Get<T>()!;
 
     [Fact]
-    public void AValueGoesFromTheFirstToTheLast()
+    public void ScreenEffectChangesGraduallyToFinalValue()
     {
         ImageEffectBlur.SetBegin(1, 0, 5);
         var seen = new List<int>();
@@ -37,7 +37,7 @@ public class ImageEffectTests : GameTest
     }
 
     [Fact]
-    public void PlacesAreGivenInSharesOfTheScreen()
+    public void ScreenEffectPositionsAreRelativeToScreenSize()
     {
         ImageEffectSwirl.SetBegin(1, 0.5f, 0, 1);
         ImageEffectHole.SetBegin(0, 0.5f, 0.25f, 0, 0.1f, 0, 0.2f);

@@ -29,7 +29,7 @@ public sealed class JobChangeUtilTests : GameTest
     [InlineData(4, "1 2 3 4 5 6 7")]
     [InlineData(5, "6 7")]
     [InlineData(7, "")]
-    public void HighJobsLeadOnlyUpwards(int current, string targets) =>
+    public void HighRankedJobCanOnlyChangeToHigherRanks(int current, string targets) =>
         Assert.Equal(targets, string.Join(' ', Enumerable.Range(0, 10).Where(target => JobChangeUtil.CheckJobRankChange(current, target))));
 
     [Theory]
@@ -40,7 +40,7 @@ public sealed class JobChangeUtilTests : GameTest
     [InlineData(Blade, 5, false, false, NPCType.JobChange, "2", "12")]
     [InlineData(Blade, 5, false, false, NPCType.JobChangeRank, "2", "12 22")]
     [InlineData(Blade, 6, false, false, NPCType.JobChangeRank, "2", "12")]
-    public void EverybodyIsOfferedWhatIsWithinReach(int current, int level, bool isReleased, bool isReChange, NPCType kind, string ranks, string offered)
+    public void JobChangeOffersOnlyAvailableJobs(int current, int level, bool isReleased, bool isReChange, NPCType kind, string ranks, string offered)
     {
         var npc = new NPCElement { npcType = kind };
         npc.shopNos.AddRange(ranks.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse));

@@ -44,7 +44,7 @@ public sealed class JobUnlockTests : QuestTest
     [Theory]
     [InlineData(GAMEAPIRESULT_OK, "12 22")]
     [InlineData(GAMEAPIRESULT_FAIL, "12 12 12")]
-    public void StonesOpenAllThatLeadsToAJobUntilOneStaysClosed(ServerApiResult answer, string sent)
+    public void UnlockStonesUnlockRequiredJobsUntilServerRefuses(ServerApiResult answer, string sent)
     {
         server.AnswerCommand("LiberationJob_stone", (int)answer);
         var view = Open(JobUnlockContentViewController.Create(_reports.Add, Job(Warden, 3)));
@@ -60,7 +60,7 @@ public sealed class JobUnlockTests : QuestTest
     }
 
     [Fact]
-    public void TheShortestRoadOfQuestsThatIsLeftIsTakenAndEachQuestPaidOnce()
+    public void JobUnlockSelectsShortestRemainingQuestSeries()
     {
         Tables.questData.Fill(Defeat(1, 3), Defeat(2, 3), Defeat(3, 3), Defeat(4, 3));
         foreach (var no in (int[])[1, 2, 3, 4])

@@ -29,14 +29,14 @@ public sealed class FieldPlayerManagerTests : FieldTest
     [InlineData(2, 5, "1")]
     [InlineData(8, 5, "")]
     [InlineData(4, 7, "")]
-    public void AttacksHitTheSidesThatTheyName(int mask, int owner, string hit)
+    public void AttackHitsOnlyItsTargetGroups(int mask, int owner, string hit)
     {
         var character = SceneManager.fieldPlayerManager.GetFieldPlayerBySeatId(owner)!;
         Assert.Equal(hit, Seats(SceneManager.fieldPlayerManager.GetTargets(character, mask)));
     }
 
     [Fact]
-    public void WhoGoesOnTheBlackListTakesAllItsMonstersAlong()
+    public void BlockingPlayerAlsoHidesTheirSummonedMonsters()
     {
         for (var seat = 110; seat < 112; seat++)
             SceneManager.mobManager.AddNewMob(seat, _foe.playerNo, default);
@@ -47,7 +47,7 @@ public sealed class FieldPlayerManagerTests : FieldTest
     }
 
     [Fact]
-    public void TheNearestAreDrawnAndMonstersOnlyFromNearby()
+    public void OnlyNearbyCharactersAreDrawn()
     {
         SceneManager.inst.graphicConfig.drawDistance = Config.GraphicConfig.DrawDistanceType.Middle;
         SceneManager.inst.graphicConfig.drawNum = Config.GraphicConfig.DrawNumType.Middle;

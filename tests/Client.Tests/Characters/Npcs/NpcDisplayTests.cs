@@ -9,7 +9,7 @@ public sealed class NpcDisplayTests : NpcTest
     [InlineData(10, 20, 21, false)]
     [InlineData(0, 20, 1, true)]
     [InlineData(0, 0, 999, true)]
-    public void SomePeopleOnlyMeetPlayersOfSomeLevels(int lowest, int highest, int level, bool isThere)
+    public void NpcAppearsOnlyForCertainPlayerLevels(int lowest, int highest, int level, bool isThere)
     {
         var rules = new NPCController.DisplayControl(new() { showLevel = lowest, hideLevel = highest });
         rules.CheckDispLevel(level);
@@ -17,7 +17,7 @@ public sealed class NpcDisplayTests : NpcTest
     }
 
     [Fact]
-    public void QuestsBringPeopleAndTakeThemAway()
+    public void QuestsMakeNpcAppearAndDisappear()
     {
         const int Invitation = 50, Farewell = 60;
         var npc = Add(new() { name = "Wren", showCondition = QUEST_ACCEPT, showConditionId = Invitation, hideCondition = QUEST_CLEAR, hideConditionId = Farewell });
@@ -34,7 +34,7 @@ public sealed class NpcDisplayTests : NpcTest
     }
 
     [Fact]
-    public void PeopleAreDrawnNearbyAndThingsFromAnywhere()
+    public void DistantNpcsAreHiddenButObjectsRemainVisible()
     {
         var person = Add(new() { position = new(0, 0, 150) });
         var thing = Add(new() { position = new(0, 0, 150), objType = NPCElement.Thing });

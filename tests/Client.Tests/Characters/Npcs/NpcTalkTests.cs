@@ -33,7 +33,7 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
-    public void WhoIsTalkedToTurnsTalksAndWorks()
+    public void NpcTurnsToPlayerAndTalksBeforeServing()
     {
         var isDone = false;
         _work = () =>
@@ -66,7 +66,7 @@ public sealed class NpcTalkTests : NpcTest
 
     [Theory]
     [MemberData(nameof(Ends), DisableDiscoveryEnumeration = true)]
-    public void WhateverEndsATalkGivesThePlayerBack(string reason, Action<NpcTalkTests> end)
+    public void InterruptedNpcConversationReturnsControlToPlayer(string reason, Action<NpcTalkTests> end)
     {
         _work = Work;
         _npc.ExecNPCTap();
@@ -95,7 +95,7 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
-    public void ALessonThatWaitsForThePlayerHoldsNoTalkUp()
+    public void WaitingTutorialDoesNotBlockNpcConversation()
     {
         _work = Work;
         SceneManager.invalidGamePlay = true;
@@ -113,7 +113,7 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
-    public void WhatIsSaidInPassingStandsInTheChatWithoutItsStage()
+    public void NpcRemarksInChatOmitPictureAndSoundTags()
     {
         own.playerName = "Wren";
         CommonApi.SayInPassing("<model=npc;angle=0,60,0>My lunch!<next><Image/basket><Sound/LID>Still warm, <pcname>!<next><Name/Odile>Told you.", "Juniper");
@@ -127,7 +127,7 @@ public sealed class NpcTalkTests : NpcTest
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void PeopleSpeakToThePlayerAlsoWhileTheGuideRuns(bool isByKey, bool isHeard)
+    public void AutoPlayAllowsOnlyNpcConversationsStartedByPlayer(bool isByKey, bool isHeard)
     {
         GlobalResources.instance.constData.Fill(["EnableAutoPlayQuest", "true"]);
         _work = Work;
@@ -141,7 +141,7 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
-    public void NobodyIsServedWhoFellWhileHeListened()
+    public void PlayerDyingDuringNpcConversationReceivesNoService()
     {
         _work = Work;
         _npc.ExecNPCTap();
@@ -152,7 +152,7 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
-    public void AnErrorInWhatSomebodyDoesEndsOnlyThat()
+    public void ErrorInNpcServiceReturnsControlToPlayer()
     {
         _work = () => throw new InvalidOperationException("out of thread");
         _npc.ExecNPCTap();

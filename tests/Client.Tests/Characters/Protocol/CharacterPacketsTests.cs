@@ -18,7 +18,7 @@ public class CharacterPacketsTests
 
     [Theory]
     [MemberData(nameof(Layouts), DisableDiscoveryEnumeration = true)]
-    public void FieldsStandWhereTheServerReadsThem(Packet packet, string bytes)
+    public void CharacterMessagesMatchServerFormat(Packet packet, string bytes)
     {
         Assert.Equal(bytes.Replace(" ", ""), Write(packet));
     }
@@ -26,7 +26,7 @@ public class CharacterPacketsTests
     [Theory]
     [InlineData("", 7, false)]
     [InlineData("00 00000000 00 00000000 00 00000000 01 00000058 00000107", 0x107, true)]
-    public void ADeletedCharacterKeepsItsLookAndItsWideJob(string tail, int job, bool hasLastAccessory)
+    public void DeletedCharacterMessageKeepsLooksAndLargeJobId(string tail, int job, bool hasLastAccessory)
     {
         var numbers = string.Concat(Enumerable.Range(1, 20).Select(number => $"{number:X8}"));
         var reply = new DeleteChrListResponse();

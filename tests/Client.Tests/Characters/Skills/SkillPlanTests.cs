@@ -33,7 +33,7 @@ public sealed class SkillPlanTests : FieldTest
     [InlineData(13, true, 1000, 8, "11 12 13", SkillLevelUpData.PreconditionFailedResult.LearnLevel, 1000)]
     [InlineData(21, true, 310, 9, "11 12 21", SkillLevelUpData.PreconditionFailedResult.JobExp, 310)]
     [InlineData(12, false, 1000, 9, "12", SkillLevelUpData.PreconditionFailedResult.PreconditionSkill, 1000)]
-    public void ALevelBringsWhatItBuildsOn(int skill, bool isBulk, int jobExp, short level, string learned, SkillLevelUpData.PreconditionFailedResult? fault, int left)
+    public void SelectingSkillLevelIncludesRequiredSkills(int skill, bool isBulk, int jobExp, short level, string learned, SkillLevelUpData.PreconditionFailedResult? fault, int left)
     {
         var plan = Plan(jobExp, level, []);
         var result = plan.GetLevelUpResultInfo(Find(skill), isBulk, isPreview: false);
@@ -48,7 +48,7 @@ public sealed class SkillPlanTests : FieldTest
     }
 
     [Fact]
-    public void WhatIsTakenBackCostsNothing()
+    public void DeselectedSkillRefundsItsCost()
     {
         var plan = Plan(1000, 9, []);
         plan.RegistSkills(null, plan.GetLevelUpResultInfo(Find(21), true, false));
@@ -66,7 +66,7 @@ public sealed class SkillPlanTests : FieldTest
     [Theory]
     [InlineData(50, LevelDownResultInfo.FailedResult.SkillResetItem, 0, "")]
     [InlineData(3, LevelDownResultInfo.FailedResult.None, 250, "11")]
-    public void ALearnedLevelIsGivenUpByForgettingAll(short level, LevelDownResultInfo.FailedResult fault, int left, string learned)
+    public void LoweringLearnedSkillRequiresResetOfAllSkills(short level, LevelDownResultInfo.FailedResult fault, int left, string learned)
     {
         var plan = Plan(0, level, [12, 21]);
         var result = plan.GetLevelDownResultInfo(Find(12), isBulk: true, isPreview: false);

@@ -19,7 +19,7 @@ public sealed class SkillTreeLayoutTests : FieldTest
     [InlineData("1, 2:1, 3:4, 4:3", "1 | 2 | ")]
     [InlineData("1, 2/2:1 3, 3/2:2", "1 || 2 3")]
     [InlineData("1, 2/2", "1 || ")]
-    public void NodesStandOnTheLineOfWhatTheyBuildOn(string tree, string layout)
+    public void SkillTreeAlignsSkillsWithTheirRequirements(string tree, string layout)
     {
         var data = Read(tree);
         Assert.Equal(layout, string.Join(" || ", new SkillTreeLayout(data).layoutDic.Select(category => string.Join(" | ", category.Value.Select((layer, i) =>
@@ -28,7 +28,7 @@ public sealed class SkillTreeLayoutTests : FieldTest
 
     // Every skill has a position in the tree. A skill without one could never be learned.
     [Fact]
-    public void EachSkillOfTheGameHasAPlace()
+    public void EverySkillHasPositionInSkillTree()
     {
         WindowPreview.LoadTables(BuiltContent.Folder);
         var jobs = Tables.jobData.FindAll(job => job.isSkillTree);

@@ -13,7 +13,7 @@ public class StatusUpDataTests : GameTest
     [InlineData(true, new long[] { -100, int.MinValue, int.MaxValue }, new[] { 1, 1, 8 }, new[] { 7, 7, 0 })]
     [InlineData(false, new long[] { 2, -2, -1 }, new[] { 7, 5, 5 }, new[] { 1, 3, 3 })]
     [InlineData(false, new long[] { 2, -3, }, new[] { 7, 7 }, new[] { 1, 1 })]
-    public void AValueFollowsThePlayerAsFarAsPointsAndRulesAllow(bool isFree, long[] changes, int[] values, int[] rests)
+    public void StatusPointsChangeWithinAvailablePointsAndRules(bool isFree, long[] changes, int[] values, int[] rests)
     {
         var plan = Plan(str: 5, points: 3, isFree);
         var bar = plan.barDataDic[StatusType.STR];
@@ -26,7 +26,7 @@ public class StatusUpDataTests : GameTest
     }
 
     [Fact]
-    public void ButtonsTellWhatIsPossible()
+    public void StatusButtonsAreEnabledOnlyForPossibleChanges()
     {
         var plan = Plan(str: 5, points: 1, isFree: true);
         var str = plan.barDataDic[StatusType.STR];
@@ -38,7 +38,7 @@ public class StatusUpDataTests : GameTest
     }
 
     [Fact]
-    public void AfterAResetEverythingIsSentAnew()
+    public void AllStatusPointsAreSentAfterResetInsteadOfOnlyChanges()
     {
         var plan = Plan(str: 10, points: 0, isFree: true);
         plan.TryChange(plan.barDataDic[StatusType.STR], -3);

@@ -19,7 +19,7 @@ public class StatusWindowTests : FieldTest
     [InlineData(200, 1, 0, "200", "+1", "200", false)]
     [InlineData(200, 5, 40, "1", "+39", "200", false)]
     [InlineData(7, -2, 0, "7", "-2", "200", true)]
-    public void ABaseValueStandsBesideWhatChangesIt(int allocated, int correction, int fixedTo, string value, string added, string limit, bool isPlain)
+    public void StatusWindowShowsBaseValueBesideItsBonus(int allocated, int correction, int fixedTo, string value, string added, string limit, bool isPlain)
     {
         _status.inBaseSTR = allocated;
         _status.beforeAdjustLevelAddStr = correction;
@@ -32,7 +32,7 @@ public class StatusWindowTests : FieldTest
     }
 
     [Fact]
-    public void PointsAreTakenBackBeforeTheyAreSpentAnew()
+    public void StatusPointsAreResetBeforeRedistribution()
     {
         List<int>? sent = null;
         server.AnswerCommand("BeginnerStatusReset", 16).Answer<StatusApplyRequestPacket>(request =>
@@ -58,7 +58,7 @@ public class StatusWindowTests : FieldTest
     }
 
     [Fact]
-    public void ARefusedPlanStaysOnTheScreen()
+    public void RefusedStatusChangeKeepsSelectedPoints()
     {
         server.Answer<StatusApplyRequestPacket>(_ => new StatusApplyResponsepPacket());
         var page = Open();
@@ -76,7 +76,7 @@ public class StatusWindowTests : FieldTest
     }
 
     [Fact]
-    public void ALessonLeadsToThePointsAndOutAgain()
+    public void TutorialGuidesPlayerToDistributeStatusPoints()
     {
         PlayerController.inst.playerStatus.statusPoint = 5;
         var lessons = GameSystem.inst.tutorialFlowManager;

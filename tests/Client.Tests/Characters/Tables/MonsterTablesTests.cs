@@ -49,7 +49,7 @@ public class MonsterTablesTests
     [InlineData(19, 40)]
     [InlineData(20, 1L << 40)]
     [InlineData(27, 1L << 40)]
-    public void LaterFilesHoldMore(int revision, long hitPoints)
+    public void MonsterTablesOfAllVersionsAreRead(int revision, long hitPoints)
     {
         var monster = Monster(revision);
         Assert.Equal((hitPoints, 9, 9f), (monster.status_mhp, monster.combatRank, monster.damage_area[9].damage_radius));
@@ -60,10 +60,10 @@ public class MonsterTablesTests
     [InlineData(3, 2, 23)]
     [InlineData(-1, 0, 0)]
     [InlineData(-1, 2, 20)]
-    public void ElementsHaveALevel(int element, int level, int expected) => Assert.Equal(expected, Monster(27, element, level).atk_element_no);
+    public void MonsterElementIncludesItsLevel(int element, int level, int expected) => Assert.Equal(expected, Monster(27, element, level).atk_element_no);
 
     [Fact]
-    public void SomeMonstersShowThemselvesToSomeRanksOnly()
+    public void MonsterCanBeVisibleOnlyToCertainJobRanks()
     {
         var monster = Monster(27, ranks: ",3,x,5,");
         Assert.Equal([3, 5], monster.showJobRanks);

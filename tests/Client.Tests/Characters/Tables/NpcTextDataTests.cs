@@ -8,7 +8,7 @@ public class NpcTextDataTests
     [InlineData(2, "")]
     [InlineData(3, "last")]
     [InlineData(9, "last")]
-    public void ThoseWhoCountTheirTalksStayWithTheLastText(int count, string expected)
+    public void NpcRepeatsLastTextAfterAllNumberedTextsWereShown(int count, string expected)
     {
         var table = new NpcTextData();
         NpcTextElement[] texts =

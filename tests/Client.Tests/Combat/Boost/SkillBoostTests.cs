@@ -22,7 +22,7 @@ public class SkillBoostTests : FieldTest
     }
 
     [Fact]
-    public void ABoostTurnsIntoAPauseAndEnds()
+    public void SkillBoostIsFollowedByCooldownAndEnds()
     {
         var info = new SkillBoost.SkillBoostInfo();
         var states = new List<string>();
@@ -39,7 +39,7 @@ public class SkillBoostTests : FieldTest
     }
 
     [Fact]
-    public void OnlyFasterSkillsHaveSomethingToGainHere()
+    public void ClientAppliesOnlySpeedBuffsOfSkillBoost()
     {
         own.ResetSkillBoostInfo();
         own.SetSkillBoostInfo(new() { SkillBoostState = SKILLBOOST_STATE.VALID, SkillNoList = [5, 6, 7] });
@@ -56,7 +56,7 @@ public class SkillBoostTests : FieldTest
     [InlineData(340, StringTable.TableData.SkillBoostUI30)]
     [InlineData(336, StringTable.TableData.SkillBoostUI29)]
     [InlineData(1, StringTable.TableData.SystemExtUI2)]
-    public void ARefusalIsExplained(int result, StringTable.TableData reason)
+    public void RefusedSkillBoostShowsReason(int result, StringTable.TableData reason)
     {
         StringTable.SetStringTable(reason, "because");
         server.Answer<ChrStatRequestPacket>(_ => new ChrStatResponsePacket())
@@ -74,7 +74,7 @@ public class SkillBoostTests : FieldTest
     }
 
     [Fact]
-    public void ABoostThatIsOverCannotBeEndedAgain()
+    public void CancellingExpiredSkillBoostCausesNoError()
     {
         server.Answer<CancelSkillBoostRequestPacket>(_ => new CancelSkillBoostResponsePacket { result = ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER })
             .Answer<SkillBoostInfoRequestPacket>(_ => new SkillBoostInfoResponsePacket());

@@ -25,7 +25,7 @@ public sealed class AttackCollisionTests : FightTest
     [InlineData(BASE_POSITION_TARGET, POSITION_TYPE_COORDINATES, 0, 0.5f, 0, 4, 0.5f, 4)]
     [InlineData(BASE_POSITION_TARGET_CREATEPOS, POSITION_TYPE_COORDINATES, 1, 0, 0, 5, 0, 4)]
     [InlineData(BASE_POSITION_FIELD, POSITION_TYPE_COORDINATES, -6, 1, 2, -6, 1, 2)]
-    public void AVolumeIsWhereItsRecordSays(byte basePosition, byte type, float x, float y, float z, float atX, float atY, float atZ)
+    public void AttackAreaIsPlacedAsDefined(byte basePosition, byte type, float x, float y, float z, float atX, float atY, float atZ)
     {
         Enemy(new(atX, 0, atZ));
         var place = Place();
@@ -40,7 +40,7 @@ public sealed class AttackCollisionTests : FightTest
     }
 
     [Fact]
-    public void ABallFliesToWhereThePlayerAimedButNeverBackwards()
+    public void ProjectileFliesToTargetButNeverBackwards()
     {
         var ball = Area();
         var place = Place();
@@ -64,7 +64,7 @@ public sealed class AttackCollisionTests : FightTest
     [InlineData(SHAPE_TYPE_CYLINDER, 6, false)]
     [InlineData(SHAPE_TYPE_CONE, 3.5f, true)]
     [InlineData(SHAPE_TYPE_CYLINDER_2, 0.5f, false)]
-    public void EachShapeReachesAsFarAsItIsLong(byte shape, float ahead, bool isHit)
+    public void AttackShapesReachTheirDefinedLength(byte shape, float ahead, bool isHit)
     {
         var area = Area();
         area.shape_type = shape;
@@ -82,7 +82,7 @@ public sealed class AttackCollisionTests : FightTest
     [InlineData(1, 9, 0.2f, 2)]
     [InlineData(0, 1, 0, 1)]
     [InlineData(0, 0, 0, 1)]
-    public void AVolumeHitsAgainAfterAWhileButNotForEver(float attackSpeed, byte most, float interval, int hits)
+    public void AttackAreaRepeatsHitsUpToItsLimit(float attackSpeed, byte most, float interval, int hits)
     {
         var area = Area();
         area.multistage_damage_count = most;
@@ -95,7 +95,7 @@ public sealed class AttackCollisionTests : FightTest
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]
-    public void WhatVanishesHitsOnlyOne(bool vanishes, int hits)
+    public void DisappearingAttackAreaHitsOnlyOneEnemy(bool vanishes, int hits)
     {
         var area = Area();
         area.hit_target_vanish = vanishes;
@@ -106,7 +106,7 @@ public sealed class AttackCollisionTests : FightTest
     }
 
     [Fact]
-    public void ABlowEndsWithWhoeverStrikesIt()
+    public void InterruptedAttackCausesNoHits()
     {
         Know(Skill(), Area(), Place());
         Enemy(new(0, 0, 1));
@@ -118,7 +118,7 @@ public sealed class AttackCollisionTests : FightTest
     }
 
     [Fact]
-    public void WhoeverCannotBeHurtFeelsNothingButCountsAsHit()
+    public void TargetInvincibleAtImpactIsNotHitLaterBySameAttack()
     {
         var target = Enemy(new(0, 0, 1));
         target.InvincibleStart(0.3f, force: true);

@@ -43,7 +43,7 @@ public sealed class HitReportTests : FightTest
     [InlineData(true, Who.Monster, Who.OwnSummon, typeof(SummonHitRequestPacket))]
     [InlineData(true, Who.Other, Who.OwnSummon, typeof(ThirdAttackRequestPacket))]
     [InlineData(true, Who.OwnSummon, Who.Monster, typeof(SummonAttackRequestPacket))]
-    public void OneClientReportsAHit(bool isSecondType, Who attacker, Who target, Type? report)
+    public void EachHitIsReportedByExactlyOneClient(bool isSecondType, Who attacker, Who target, Type? report)
     {
         Tables.constData.Fill(["EnableSummonMobHitType2", isSecondType.ToString()]);
         var area = Area();

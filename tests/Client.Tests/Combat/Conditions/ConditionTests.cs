@@ -12,7 +12,7 @@ public class ConditionTests : FieldTest
     static string Running => string.Join(' ', Enum.GetValues<Kind>().Where(kind => Conditions.FindCondition(kind) is not null));
 
     [Fact]
-    public void ANoticeStartsRefreshesAndEnds()
+    public void StatusEffectsStartRefreshAndEndWithServerMessages()
     {
         Conditions.SetCondition(new() { stun_restTime = 3, poison_restTime = 1 });
         var stun = Conditions.FindCondition(Kind.Stun);
@@ -33,7 +33,7 @@ public class ConditionTests : FieldTest
     [InlineData("silence_restTime", Skill, Move | Attack)]
     [InlineData("restrictDash_restTime", Dash, Move | ConditionRestrictType.Step)]
     [InlineData("poison_restTime", None, All)]
-    public void ConditionsKeepFromActing(string kind, ConditionRestrictType from, ConditionRestrictType notFrom)
+    public void StatusEffectsBlockCertainActions(string kind, ConditionRestrictType from, ConditionRestrictType notFrom)
     {
         object info = new ConditionInfo();
         typeof(ConditionInfo).GetField(kind)!.SetValue(info, 2f);
@@ -54,7 +54,7 @@ public class ConditionTests : FieldTest
     [InlineData("poison_restTime", 7, 0, false)]
     [InlineData("poison_restTime", 7, 7, true)]
     [InlineData("poison_restTime", 7, 8, false)]
-    public void WhatCouldNotBeginNowDoesNotGoOff(string kind, int skill, int sealedSkill, bool isEnded)
+    public void StatusEffectInterruptsSkillsThatAreBlocked(string kind, int skill, int sealedSkill, bool isEnded)
     {
         GlobalResources.instance.skillItemData.Fill(new SkillItemElement { skill_item_no = Blow });
         GlobalResources.instance.weaponCategoryData.Fill(new WeaponCategoryElement { weaponCategoryNo = 3, defaultSkillItemNo = Blow });
@@ -69,7 +69,7 @@ public class ConditionTests : FieldTest
     }
 
     [Fact]
-    public void TheStickIsTurnedAroundOrHeld()
+    public void ConfusionReversesMovementAndStopEffectPreventsMovement()
     {
         Conditions.SetCondition(new() { confuse_restTime = 2 });
         Assert.Equal(new Vector2(-1, 0.5f), Conditions.AdjustInput(1, -0.5f));
@@ -80,7 +80,7 @@ public class ConditionTests : FieldTest
     }
 
     [Fact]
-    public void SealedSkillsOpenOneByOne()
+    public void BlockedSkillsBecomeAvailableSeparately()
     {
         Conditions.SetCondition(new() { restrictSkills = [new() { skillItemNo = 7, restTime = 1 }, new() { skillItemNo = 8, restTime = 3 }] });
         Assert.Equal((true, true, false), (Conditions.IsRestrictSkill(7), Conditions.IsRestrictSkill(8), Conditions.IsRestrictSkill(9)));
@@ -93,14 +93,14 @@ public class ConditionTests : FieldTest
     }
 
     [Fact]
-    public void OnlyLoweredEquipmentIsBroken()
+    public void OnlyReducedWeaponOrArmorValuesCountAsBrokenEquipment()
     {
         Conditions.SetBuf(new() { armorRate_restTime = 5, armorRate_val = 0.2f, weaponRate_restTime = 5, weaponRate_val = -0.2f, regene_restTime = 5 });
         Assert.Equal("BreakWeapon Regene", Running);
     }
 
     [Fact]
-    public void TheLongerTimeOfGutsCounts()
+    public void GutsEffectUsesLongerOfItsTwoRemainingTimes()
     {
         Conditions.SetCondition(new() { gutsRun_restTime = 2 });
         Conditions.UpdateCondition(1);
@@ -108,7 +108,7 @@ public class ConditionTests : FieldTest
     }
 
     [Fact]
-    public void OwnConditionsShowOnTheMainScreenAsLongAsTheyLast()
+    public void MainScreenShowsOwnStatusEffectsUntilTheyEnd()
     {
         var shown = new List<string>();
         GameSystem.inst.statusEffectData.onAddStatusEffect.Add(entry => shown.Add($"+{entry.id}"));
@@ -123,7 +123,7 @@ public class ConditionTests : FieldTest
     }
 
     [Fact]
-    public void TheBlindSeeThroughAHoleUntilItOpens()
+    public void BlindnessLimitsViewUntilEffectEnds()
     {
         Conditions.SetCondition(new() { blind_restTime = 1 });
         var panel = Assert.Single(Scenes.FindComponents<ScreenEffectPanel>());

@@ -30,14 +30,14 @@ public sealed class ElementTests : IDisposable
     [InlineData("upProperElementUpRate", 0)]
     [InlineData("upProperElementUpRate;addHp 1;upProperElementResistRate 2 0", 2)]
     [InlineData("", 0)]
-    public void ScriptsNameAnElement(string script, int element) => Assert.Equal((ElementType)element, CommonUtilBase.GetElementType(script));
+    public void ItemScriptDeterminesElement(string script, int element) => Assert.Equal((ElementType)element, CommonUtilBase.GetElementType(script));
 
     [Theory]
     [InlineData(Plain, 0, 0, HiElementType.None, "waku")]
     [InlineData(Plain, Gem, 105, HiElementType.None, "skill_waku_Light")]
     [InlineData(Scripted, Gem, 2, HiElementType.Defense, "waku")]
     [InlineData(Fixed, 0, 36, HiElementType.Both, "waku")]
-    public void WhatAnItemHasByNatureGoesFirst(int item, int gem, int element, HiElementType side, string frame)
+    public void FixedItemElementTakesPriorityOverElementStone(int item, int gem, int element, HiElementType side, string frame)
     {
         var bag = new Bag { itemNo = item, _originElement = gem };
         Assert.Equal(((ElementType)element, side, frame),
@@ -50,7 +50,7 @@ public sealed class ElementTests : IDisposable
     [InlineData(0, 0, 1, "")]
     [InlineData(7, 7, 1, "")]
     [InlineData(-3, -3, 1, "")]
-    public void ElementsHaveAKindALevelAndAnIcon(int element, int kind, int level, string icon)
+    public void ElementIdGivesTypeLevelAndIcon(int element, int kind, int level, string icon)
     {
         var type = (ElementType)element;
         Assert.Equal((kind, level, icon), (CommonUtilBase.GetElementLevel1(type), CommonUtilBase.GetElementLevel(type), CommonUtilBase.GetElementIconName(type)));
@@ -58,7 +58,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void AnItemNumberIsNoElement()
+    public void ItemNumberIsNotTreatedAsElementNumber()
     {
         Assert.Equal("element_f_5", CommonUtilBase.GetElementIconName(Gem));
         Assert.Equal("", CommonUtilBase.GetElementIconName(36));

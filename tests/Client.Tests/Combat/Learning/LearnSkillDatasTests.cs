@@ -29,7 +29,7 @@ public sealed class LearnSkillDatasTests : FieldTest
     [InlineData(Fighter, "10 1 -2 -3")]
     [InlineData(Paladin, "30 20 10 -1 1 -2 -3")]
     [InlineData(Hero, "40 1 -2 -3")]
-    public void AJobHasItsOwnSkillsAndThoseOfTheJobsBelow(int job, string sources) =>
+    public void JobIncludesSkillsOfItsFormerJobs(int job, string sources) =>
         Assert.Equal(sources, string.Join(' ', LearnSkillDatas.GetJobNos(job)));
 
     [Theory]
@@ -37,7 +37,7 @@ public sealed class LearnSkillDatasTests : FieldTest
     [InlineData(new[] { 11 }, "11+")]
     [InlineData(new[] { 12 }, "12+ 21-")]
     [InlineData(new[] { 21, 13, 11 }, "13+ 21+")]
-    public void AJobOffersWhatItsBearerIsReadyFor(int[] learned, string offered)
+    public void JobOffersLearnedSkillsAndNextAvailableOnes(int[] learned, string offered)
     {
         Load(new() { skillitem_noS = learned, slot_skillitem_noS = [31, 98] }, Fighter);
         Assert.Equal(Fighter, _skills.lastUpdateJobNo);
@@ -52,7 +52,7 @@ public sealed class LearnSkillDatasTests : FieldTest
     [InlineData(true, 3000, 3000)]
     [InlineData(false, 3000, 8400)]
     [InlineData(false, 8000, 0)]
-    public void OneSkillRunsDownWhileItIsOn(bool isOn, int charged, double rest)
+    public void TimeLimitedSkillRunsOutWhileActiveAndRecoversWhileInactive(bool isOn, int charged, double rest)
     {
         Load(new() { skillitem_noS = [11, 31], charge_infoS = [new() { skillitem_no = 31, charged_milliseconds = 1000 * charged, enable = isOn }] }, Fighter);
         var refresh = Assert.Single(_skills.refreshSkillDataList);

@@ -33,7 +33,7 @@ public sealed class SkillLearningTests : WindowTest
     [InlineData(Knight, "", "11 12 22 21 31 32", "12 22 21")]
     [InlineData(Knight, "12", "22 21 31 32", "22 21")]
     [InlineData(Sage, "", "", null)]
-    public void AJobLearnsWhatCostsNothing(int job, string known, string asked, string? learned)
+    public void FreeSkillsAreLearnedAutomatically(int job, string known, string asked, string? learned)
     {
         _server.Answer<LerningSkillLoadRequest>(_ => new LerningSkillLoadResponsePacket
         {

@@ -36,7 +36,7 @@ public class DamageViewTests : FieldTest
     [InlineData(1234567, true, "1.2M")]
     [InlineData(1000000, false, "1000000")]
     [InlineData(-500, true, "500")]
-    public void LongNumbersAreCutShort(long damage, bool isShort, string text)
+    public void LargeDamageNumbersAreAbbreviated(long damage, bool isShort, string text)
     {
         SceneManager.inst.uiConfig.damageAbbreviationShow = isShort;
         Hit(damage);
@@ -45,7 +45,7 @@ public class DamageViewTests : FieldTest
     }
 
     [Fact]
-    public void ColoursTellWhoWasHitAndByWhat()
+    public void DamageColourShowsTargetAndElement()
     {
         Color ColorOf(long damage, int seat, byte element = 0, int attacker = OwnSeat)
         {
@@ -66,7 +66,7 @@ public class DamageViewTests : FieldTest
     }
 
     [Fact]
-    public void NumbersOnOneTargetFollowEachOther()
+    public void DamageNumbersOnSameTargetAppearInSequence()
     {
         Hit(1);
         Hit(2);
@@ -84,7 +84,7 @@ public class DamageViewTests : FieldTest
     }
 
     [Fact]
-    public void NobodyWaitsLongForTheFightsOfOthers()
+    public void OldDamageNumbersOfOtherPlayersDoNotDelayNewOnes()
     {
         for (var i = 0; i < 30; i++)
             Hit(i, FirstMonster, Second);
@@ -96,7 +96,7 @@ public class DamageViewTests : FieldTest
     }
 
     [Fact]
-    public void ACrowdSeesTheNewestNumbersOnTheSameLabels()
+    public void CrowdedFightShowsOnlyNewestDamageNumbers()
     {
         for (var seat = 200; seat < 240; seat++)
         {
@@ -115,7 +115,7 @@ public class DamageViewTests : FieldTest
     }
 
     [Fact]
-    public void OnlyACriticalHitHasAMark()
+    public void OnlyCriticalHitsAreMarked()
     {
         GlobalResources.instance.constData.Fill(["DamageScaleMedium", "1", "1.5"]);
         Hit(5, critical: true);
@@ -126,7 +126,7 @@ public class DamageViewTests : FieldTest
     }
 
     [Fact]
-    public void WhoIsGoneTakesWaitingNumbersAlong()
+    public void DisappearedMonsterShowsNoFurtherDamageNumbers()
     {
         Hit(1);
         Hit(2);

@@ -16,7 +16,7 @@ public sealed class AreaAttackCommandTests : FightTest
     [InlineData(FirstMonster, 0, 1)]
     [InlineData(FirstMonster, 4, 0)]
     [InlineData(FirstMonster + 1, 0, 0)]
-    public void WhatFallsFromTheSkyHitsWhoeverStandsThere(int owner, int place, int hits)
+    public void AreaAttackHitsOnlyPlayersAtItsPosition(int owner, int place, int hits)
     {
         Enemy(new(0, 0, 20));
         Push(new CommandPacket("explode", GameConstants.TeamType.Mob, owner, place, 0, 0, Skill().skill_no, 0));
@@ -27,7 +27,7 @@ public sealed class AreaAttackCommandTests : FightTest
     }
 
     [Fact]
-    public void TrapsGoOffAndAreGone()
+    public void TrapDisappearsAfterTriggering()
     {
         var traps = GameSystem.inst.attackCollisionManager;
         Push(new TrapInfoResponsePacket
@@ -40,7 +40,7 @@ public sealed class AreaAttackCommandTests : FightTest
     }
 
     [Fact]
-    public void WhatLiftsThePlayerShowsAsAnIcon()
+    public void OnlyOwnBuffsAreShownAsIcons()
     {
         var icons = GameSystem.inst.statusEffectData;
         Push(new CommandPacket("setBuff", OwnSeat, BuffIconElement.Target.ATK), new CommandPacket("setBuff", FirstMonster, BuffIconElement.Target.DEF));

@@ -6,7 +6,7 @@ public class CombatPacketsTests
     [Theory]
     [InlineData("05 00000007 00000064 1E 01 01 02 03 06 01 02", 7, 100)]
     [InlineData("05 00000007 00000064 1E 01 01 02 03 06 01 02 FFFFFFFFFFFFFFFE 0000000200000003", 0x2_0000_0003, -2)]
-    public void AHitHasItsWideNumbersAtTheEnd(string bytes, long area, long damage)
+    public void LargeDamageAndAreaNumbersAreReadFromEndOfHitMessage(string bytes, long area, long damage)
     {
         var hit = Read<HitSkillResponsePacket>(bytes);
         Assert.Equal((new SeatNo(0x105), new SeatNo(0x206), area, damage, 30),
@@ -17,7 +17,7 @@ public class CombatPacketsTests
     [InlineData("05 00000007 X 0s 00 01 01 00 01", true)]
     [InlineData("05 00000007 X 0s 01 0001 0002 0003 01 01 00 01", true)]
     [InlineData("05 00000007 X 0s 00 01", false)]
-    public void ASkillMayNameAnglesThatNobodyNeeds(string bytes, bool isPreferred)
+    public void OptionalAnglesInSkillMessageDoNotAffectOtherFields(string bytes, bool isPreferred)
     {
         var skill = Read<InvokeSkillResponsePacket>(bytes);
         Assert.Equal((new SeatNo(0x105), Vector3.UnitX, isPreferred, isPreferred), (skill.inSeatNumber, skill.inTarget, skill.targetPostSelected, skill.force_prefer));
@@ -26,7 +26,7 @@ public class CombatPacketsTests
     [Theory]
     [InlineData("00", 0, 0)]
     [InlineData("01 41200000 FF6A 0000", 10, -1.5f)]
-    public void HiddenCharactersSayHowFastTheyWalk(string hiding, float rest, float rate)
+    public void StatusMessageContainsWalkingSpeedOnlyOfInvisibleCharacters(string hiding, float rest, float rate)
     {
         var speeds = string.Concat(Enumerable.Repeat("00000000", 6));
         var packet = Read<CharBufMinimumPacket>($"05 {speeds} {hiding} {speeds} 01 3F800000");
@@ -34,7 +34,7 @@ public class CombatPacketsTests
     }
 
     [Fact]
-    public void SealedSkillsStandAmongTheConditions()
+    public void StatusEffectMessageIncludesBlockedSkills()
     {
         var info = Read<CharConditionPacket>("05 3F800000 00000000 00000000 00000000 40000000 01 00000000 00000002 00000007 3F800000 00000008 40400000 40800000").info;
         Assert.Equal((1, 2, 3, 4), (info.stun_restTime, info.silence_restTime, info.longest_restrict_skill_rest_time, info.antiHeal_restTime));
@@ -42,7 +42,7 @@ public class CombatPacketsTests
     }
 
     [Fact]
-    public void AnOldServerSaysNothingOfTheLevelAdjustment()
+    public void StatusMessageOfOldServerIsReadWithoutLevelAdjustment()
     {
         var total = Read<CharacterBuffAffectInfoResponsePacket>("0000000000000005 0000000000000000 00000003 00000004").total;
         Assert.Equal((5, 3, 4, false), (total.addMHP, total.addStr, total.addInt, total.hasBeforeValue));

@@ -11,14 +11,14 @@ public class HitPushesTests : FieldTest
     [InlineData(500, 1, 1)]
     [InlineData(-50, 35, 350)]
     [InlineData(-900, 100, 1000)]
-    public void WhoeverHasSomethingLeftLives(int damage, byte percent, int left)
+    public void PlayerWithRemainingHealthStaysAlive(int damage, byte percent, int left)
     {
         Hit(damage, percent);
         Assert.Equal((left, false), (own.playerStatus.hp, own.isDead));
     }
 
     [Fact]
-    public void ADeadPlayerIsAskedOnceWhatToDo()
+    public void DeadPlayerGetsOnlyOneRevivalDialog()
     {
         Hit(500, 0);
         Hit(500, 0);
@@ -28,7 +28,7 @@ public class HitPushesTests : FieldTest
     }
 
     [Fact]
-    public void DeadMonstersFade()
+    public void DeadMonsterDisappears()
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, default);
         Push(new HitSkillResponsePacket { inHitSeatNumber = FirstMonster, inDamage = 5, inHitHpPercent = 40 });
@@ -40,7 +40,7 @@ public class HitPushesTests : FieldTest
     }
 
     [Fact]
-    public void OthersLieWhereTheyFellUntilTheyGetUp()
+    public void DeadPlayersStayOnMapUntilRevived()
     {
         const int Friend = 5, Stranger = 6;
         FieldPlayerController Enter(int seat, byte percent) => SceneManager.opcManager.AddNewOPC(

@@ -30,7 +30,7 @@ public sealed class ScriptParserTests : IDisposable
     [InlineData(ParseMode.FloatPer, "15.5", "+15.50%")]
     [InlineData(ParseMode.FloatRate, "0.155", "+15.50%")]
     [InlineData(ParseMode.String, "ST_a", "ST_a")]
-    public void NumbersAreShownWithTheirSign(ParseMode mode, string text, string expected) => Assert.Equal(expected, ParseToText(mode, text));
+    public void ScriptValuesAreShownWithSign(ParseMode mode, string text, string expected) => Assert.Equal(expected, ParseToText(mode, text));
 
     [Theory]
     [InlineData("heal_hp 500;cancel_if", "HP回復(固定):+500\n■条件を満たす場合有効")]
@@ -40,7 +40,7 @@ public sealed class ScriptParserTests : IDisposable
     [InlineData("upDistanceTypeDamageRate 4 0.1;upDistanceTypeDamageRate 1 0.1", "近距離 up:+10.00%")]
     [InlineData("upResistPhys 1.5;upResistPhys -4;learning_skill", " resistance:-4%")]
     [InlineData("RANDOM10 heal_hp;nonsense 5; ;", "")]
-    public void ScriptsAreDescribedLineByLine(string script, string expected)
+    public void ItemScriptsAreDescribedOnlyInDeveloperMode(string script, string expected)
     {
         Assert.Equal(expected, GenerateScriptDescText(script));
         GameSystemBase.DevelopFlag = false;

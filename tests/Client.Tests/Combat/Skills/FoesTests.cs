@@ -27,7 +27,7 @@ public sealed class FoesTests : FightTest
     // Monsters that the player must defeat for a quest are chosen before others.
     [InlineData("other: 0 2 | prey: 0 4 wanted", "prey")]
     [InlineData("other: 0 -2 | prey: 1 -3 wanted", "prey")]
-    public void TheRightOneIsMeant(string enemies, string expected)
+    public void AttackTargetsMostRelevantMonster(string enemies, string expected)
     {
         own.playerStatus.level = 1;
         var made = enemies.Split(" | ").Select((text, i) => Make(text, FirstMonster + i)).ToDictionary(one => one.name, one => one.enemy);
@@ -37,7 +37,7 @@ public sealed class FoesTests : FightTest
     }
 
     [Fact]
-    public void NobodyBehindATrunkIsMeant()
+    public void AttackIgnoresMonsterBehindObstacle()
     {
         Enemy(new(0, 0, 4));
         new SceneObject("trunk") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, 1, 2), Size = new(0.6f, 3, 0.6f) });

@@ -12,7 +12,7 @@ public sealed class SkillControlerTests : FightTest
     [InlineData(1, 0, 0.5, 0.8, 0.9)]
     [InlineData(0, 1, 0.25, 0.85, 1.05)]
     [InlineData(-1, 0, 0.5, 6.5, 8.5)]
-    public void ASkillIsCastTakesEffectAndLetsRest(float attackSpeed, float castSpeed, double effect, double rest, double end)
+    public void SkillPhasesFollowInOrderAndScaleWithSpeed(float attackSpeed, float castSpeed, double effect, double rest, double end)
     {
         var skill = Skill();
         skill.spellcasting_time = 0.5f;
@@ -39,7 +39,7 @@ public sealed class SkillControlerTests : FightTest
     }
 
     [Fact]
-    public void WhoIsSentAwayDuringABlowGoesAfterIt()
+    public void MovementOrderDuringAttackIsCarriedOutAfterwards()
     {
         var skill = Skill();
         skill.spellcasting_time = 2;
@@ -53,7 +53,7 @@ public sealed class SkillControlerTests : FightTest
     }
 
     [Fact]
-    public void WhoCannotPayDoesNotInvoke()
+    public void SkillIsNotUsedWithoutEnoughMana()
     {
         var skill = Skill();
         skill.consume_skill_point = 101;
@@ -73,7 +73,7 @@ public sealed class SkillControlerTests : FightTest
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 5, 2, 0, 0, 4, 2)]
     [InlineData(SkillElement.SKILL_TYPE_NORMAL, 0, 0, 6, 0, 0, 7, 0)]
     [InlineData(SkillElement.SKILL_TYPE_HOVER, 1.5f, 0, 2, 0, 0, 4, 2)]
-    public void TheNearestAheadIsMeant(byte type, float x, float y, float z, float x2, float y2, float z2, int expected)
+    public void SkillTargetsNearestEnemyAhead(byte type, float x, float y, float z, float x2, float y2, float z2, int expected)
     {
         var skill = Skill();
         skill.skill_type = type;
@@ -89,7 +89,7 @@ public sealed class SkillControlerTests : FightTest
     }
 
     [Fact]
-    public void APlayerRunsToItsTargetAndStopsBeforeIt()
+    public void MeleeAttackMovesPlayerToTarget()
     {
         var skill = Skill();
         skill.adjustment_type = SkillElement.ADJUSTMENT_TYPE_MELEE;
@@ -106,7 +106,7 @@ public sealed class SkillControlerTests : FightTest
     [Theory]
     [InlineData(Casting, 0.5)]
     [InlineData(Appears, 0.6)]
-    public void OthersPlayOnlyTheStepThatTheServerTells(SkillState step, double seconds)
+    public void OtherCharactersPlayOnlySkillPhaseSentByServer(SkillState step, double seconds)
     {
         var skill = Skill();
         skill.spellcasting_time = 0.5f;
@@ -128,7 +128,7 @@ public sealed class SkillControlerTests : FightTest
     [Theory]
     [InlineData(0, 0.8f)]
     [InlineData(1, 0.4f)]
-    public void AMotionCarriesThePlayerAsFarAsItSays(float attackSpeed, float way)
+    public void SkillAnimationMovesPlayerByDefinedDistance(float attackSpeed, float way)
     {
         Tables.motionData.Fill(new MotionElement { motionID = "LUNGE" });
         Tables.motionData.Find("LUNGE")!.motionMoveElements = [new() { move_start_time = 0.1f, move_move_time = 0.2f, move_speed = 4 }];
@@ -151,7 +151,7 @@ public sealed class SkillControlerTests : FightTest
     }
 
     [Fact]
-    public void WhatComesDownOnSomebodyComesDownOnWhomAutoPlayHasChosen()
+    public void AreaSkillHitsTargetChosenByAutoPlay()
     {
         var skill = Skill();
         var place = Place();
@@ -166,7 +166,7 @@ public sealed class SkillControlerTests : FightTest
     }
 
     [Fact]
-    public void WhatFollowsALongerShotFallsWhereItWouldFallAlone()
+    public void ChainedSkillUsesItsOwnTargetRange()
     {
         var shot = Skill();
         shot.adjustment_type = SkillElement.ADJUSTMENT_TYPE_RANGED;

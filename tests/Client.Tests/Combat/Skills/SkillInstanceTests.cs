@@ -6,7 +6,7 @@ public sealed class SkillInstanceTests : FightTest
     [InlineData(0.74, 1)]
     [InlineData(0.75, 2)]
     [InlineData(9, 2)]
-    public void HoldingChargesAsFarAsThereAreSkills(double held, int level)
+    public void HoldingButtonChargesSkillUpToAvailableLevels(double held, int level)
     {
         Know(Skill(), Area());
         own.SetServerStatus_chargeSpeed(1);
@@ -22,7 +22,7 @@ public sealed class SkillInstanceTests : FightTest
     }
 
     [Fact]
-    public void ASkillIsReadyAgainWhenItsTimeIsOver()
+    public void SkillIsAvailableAfterCooldown()
     {
         var skill = new SkillInstance(Skill());
         Assert.True(skill.IsReadyInput);

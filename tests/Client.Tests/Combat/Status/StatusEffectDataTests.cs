@@ -21,7 +21,7 @@ public class StatusEffectDataTests : GameTest
     }
 
     [Fact]
-    public void TheSameShowsOnceAndLikeNumbersOfOtherKindsBeside()
+    public void RepeatedStatusEffectShowsOnlyOneIcon()
     {
         _data.Add(Kind.Stun, 3);
         _data.Add(Kind.Stun, 9);
@@ -36,7 +36,7 @@ public class StatusEffectDataTests : GameTest
     }
 
     [Fact]
-    public void OnlyWhatTheGameItselfTimesRunsOut()
+    public void OnlyClientTimedStatusIconsExpireByThemselves()
     {
         _data.Add(999, "boost_start", false, 0);
         _data.Add(998, "soon", false, 1);
@@ -49,7 +49,7 @@ public class StatusEffectDataTests : GameTest
     }
 
     [Fact]
-    public void ARevivalTakesWhatWasMarked()
+    public void RevivalRemovesOnlyMarkedStatusEffects()
     {
         _data.Add(Kind.Curse, 3);
         _data.Add(Target.STR, BuffType.Up, 5, true, 0);

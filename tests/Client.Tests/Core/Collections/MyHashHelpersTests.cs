@@ -15,5 +15,5 @@ public class MyHashHelpersTests
     [InlineData(4, false)]
     [InlineData(49, false)]
     [InlineData(2147483629, true)]
-    public void KnowsPrimes(int candidate, bool isPrime) => Assert.Equal(isPrime, MyHashHelpers.IsPrime(candidate));
+    public void PrimeNumbersAreRecognised(int candidate, bool isPrime) => Assert.Equal(isPrime, MyHashHelpers.IsPrime(candidate));
 }

@@ -3,7 +3,7 @@ public class PriorityCacheTests
     public static TheoryData<PriorityCacheManager<string>> Caches => [new LDCacheManager<string>(), new ListCacheManager<string>()];
 
     [Theory, MemberData(nameof(Caches))]
-    public void RefusesNewItemsWhenFullAndGivesTheLeastRecentlyUsedOut(PriorityCacheManager<string> cache)
+    public void FullCacheRefusesItemsAndRemovesLeastRecentlyUsedFirst(PriorityCacheManager<string> cache)
     {
         Assert.Equal(100, cache.max);
         cache.max = 3;
@@ -20,7 +20,7 @@ public class PriorityCacheTests
     }
 
     [Fact]
-    public void WithoutRoomOnlyTheChainTakesAFirstItem()
+    public void LinkedListCacheHoldsOneItemEvenWithZeroCapacity()
     {
         var chain = new LDCacheManager<int> { max = 0 };
         Assert.Equal([true, false], new[] { 1, 2 }.Select(chain.Add));

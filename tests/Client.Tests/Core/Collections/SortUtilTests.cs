@@ -9,7 +9,7 @@ public class SortUtilTests : GameTest
     }
 
     [Fact]
-    public void TitlesAndKindsTurnIntoEachOther()
+    public void SortTitlesAndSortTypesConvertToEachOther()
     {
         Assert.Equal(["title 4", "title 1"], SortTitles([SortType.LvDesc, (SortType)99, SortType.Default]));
         Assert.Equal("title 1", SortTitle((SortType)(-1)));
@@ -18,7 +18,7 @@ public class SortUtilTests : GameTest
     }
 
     [Fact]
-    public void SortsInPlaceByTheKey()
+    public void ListsAreSortedInPlaceByKey()
     {
         int[] numbers = [5, 9, 5, 1];
         SortNumberDesc(numbers, number => number, true);
@@ -38,6 +38,6 @@ public class SortUtilTests : GameTest
     }
 
     [Fact]
-    public void AComparisonServesAsComparer() =>
+    public void ComparisonFunctionWorksAsComparer() =>
         Assert.Equal([3, 2, 1], new SortedSet<int>([1, 2, 3], new MyFunctorComparer<int>((a, b) => b - a)));
 }

@@ -5,14 +5,14 @@ public class AttackTestTests : GameTest
     [InlineData(0, 0, 2, 2, MathF.PI / 2, 0)]
     [InlineData(0, -3, 0, 3, 0, -MathF.PI / 2)]
     [InlineData(0, 0, 0, 0, 0, 0)]
-    public void DirectionsBecomeAnglesAndBack(float x, float y, float z, float length, float theta, float phi)
+    public void DirectionsConvertToAnglesAndBack(float x, float y, float z, float length, float theta, float phi)
     {
         Assert.Equal(new(length, theta, phi), AttackTest.cartesianCoord2polarCoord(x, y, z));
         Assert.True(Vector3.Distance(new(x, y, z), AttackTest.polarCoord2cartesianCoord(length, theta, phi)) < 1e-5f);
     }
 
     [Fact]
-    public void ShapesLieAhead()
+    public void HitAreaPreviewsExtendForward()
     {
         GameSystemScene.Define();
         Scenes.Load(GameSystemScene.Name, onTop: true);

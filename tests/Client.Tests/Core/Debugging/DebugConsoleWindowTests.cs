@@ -1,7 +1,7 @@
 public class DebugConsoleWindowTests : WindowTest
 {
     [Fact]
-    public void CornersResizeTheWindowWithinItsParent()
+    public void DraggingCornersResizesDebugConsoleWithinScreen()
     {
         var console = UIUtil.CreatePanelUI<DebugConsoleWindow>("GELM/Debug/DebugConsoleWindow", CanvasManager.Layer.Dialog);
         Settle();

@@ -34,10 +34,10 @@ public class LogUtilTests
     };
 
     [Fact]
-    public void ValuesBecomeReadable() => Assert.All(Texts, row => Assert.Equal(row.Data.Item2, row.Data.Item1));
+    public void LogTextsShowValuesReadably() => Assert.All(Texts, row => Assert.Equal(row.Data.Item2, row.Data.Item1));
 
     [Fact]
-    public void ObjectsThatHoldThemselvesComeToAnEnd()
+    public void ObjectThatReferencesItselfCanBeLogged()
     {
         var thing = new Thing();
         thing.next = thing;

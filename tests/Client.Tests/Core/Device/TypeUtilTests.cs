@@ -9,7 +9,7 @@ public class TypeUtilTests
     [InlineData(DistributionCode.Steam, "Steam", "amazon", DistributionCode.Steam)]
     [InlineData(DistributionCode.Windows, "Windows", "windows", DistributionCode.Windows)]
     [InlineData(DistributionCode.Facebook, "GooglePlay", "", DistributionCode.None)]
-    public void EachShopHasItsWords(DistributionCode code, string prefix, string word, DistributionCode read)
+    public void DistributionCodesConvertToStoreNames(DistributionCode code, string prefix, string word, DistributionCode read)
     {
         Assert.Equal(prefix, TypeUtil.DistributionCodeForSettingPrefix(code));
         Assert.Equal(word, TypeUtil.DistributionCodeForShopAPI(code));
@@ -21,6 +21,6 @@ public class TypeUtilTests
     [InlineData(PlatformCode.iOS)]
     [InlineData(PlatformCode.PC)]
     [InlineData(PlatformCode.None)]
-    public void PlatformsAreReadAsTheyWereWritten(PlatformCode code) =>
+    public void PlatformCodeSurvivesConversionToText(PlatformCode code) =>
         Assert.Equal(code, TypeUtil.RuntimePlatformForShopAPI(TypeUtil.RuntimePlatformForShopAPI(code)));
 }

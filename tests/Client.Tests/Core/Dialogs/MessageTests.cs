@@ -3,7 +3,7 @@ public class MessageTests : WindowTest
     static T Open<T>() where T : Component => Assert.Single(Scenes.FindComponents<T>());
 
     [Fact]
-    public void AFatalMessageIsShownBeforeThereIsAGameSystem()
+    public void FatalMessageIsShownBeforeGameSystemExists()
     {
         StringTable.OkUI1 = "";
         Assert.Null(CommonUtilBase.StartCoroutine(Array.Empty<int>().GetEnumerator()));
@@ -21,7 +21,7 @@ public class MessageTests : WindowTest
     }
 
     [Fact]
-    public void AQuestionIsAnsweredByItsOwnWords()
+    public void YesNoDialogUsesConfiguredButtonTexts()
     {
         StringTable.YesNoUI1 = "";
         StringTable.YesNoUI2 = "Never";
@@ -38,7 +38,7 @@ public class MessageTests : WindowTest
     }
 
     [Fact]
-    public void OneDeleteEndsTheHoldsOfAllTasks()
+    public void OneCallClosesConnectingDialogOfAllTasks()
     {
         CommonUtilBase.CreateConnectDialog();
         CommonUtilBase.CreateConnectDialog(0);

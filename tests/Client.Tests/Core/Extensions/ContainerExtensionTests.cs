@@ -7,7 +7,7 @@ using SystemExtension.Collections.ICollection;
 public class ContainerExtensionTests
 {
     [Fact]
-    public void MapsAnswerWithAFallBackAndCreateWhatIsMissing()
+    public void DictionariesReturnDefaultsAndCreateMissingEntries()
     {
         var map = new Dictionary<string, int> { ["zero"] = 0, ["three"] = 3 };
         Assert.Equal((0, 7, 0), (map.TryGetValue("zero", 7), map.TryGetValue("none", 7), map.TryGetValue("none")));
@@ -23,7 +23,7 @@ public class ContainerExtensionTests
     }
 
     [Fact]
-    public void LinkedListsAreSearchedFromTheFirstNode()
+    public void LinkedListSearchStartsAtFirstNode()
     {
         var list = new LinkedList<int>([3, 1, 2, 1]);
         Assert.Equal((2, 1, 2), (list.Count(x => x == 1), list.CountUp(x => x > 2), list.FindAll(x => x == 1).Length));
@@ -46,14 +46,14 @@ public class ContainerExtensionTests
     }
 
     [Fact]
-    public void QueuesGiveADefaultWhenEmpty()
+    public void EmptyQueueReturnsDefaultValue()
     {
         var queue = new Queue<int>([4]);
         Assert.Equal((4, 4, 0, 0), (queue.PeekTry(), queue.DequeueTry(), queue.DequeueTry(), queue.PeekTry()));
     }
 
     [Fact]
-    public void OtherContainers()
+    public void ArraySearchAndTypedListConversionWork()
     {
         Assert.Equal((4, null, 2), (new[] { 1, 4, 5 }.FindTry(x => x > 1), new[] { 1 }.FindTry(x => x > 1), new[] { 1, 4, 5 }.Count(x => x > 1)));
         Assert.Equal(["a"], new System.Collections.ArrayList { "a" }.GetValues<string>());

@@ -17,7 +17,7 @@ public sealed class DirectoryExtensionTests : IDisposable
     string At(string path) => Path.Combine(_root, path);
 
     [Fact]
-    public void TheCopyReplacesWhatWasThere()
+    public void FolderCopyReplacesExistingFolderOnlyWhenAllowed()
     {
         var error = Assert.Throws<IOException>(() => DirectoryExtension.CopyDirectory(At("from"), At("to"), false));
         Assert.Equal("Already exist copy directory.", error.Message);
@@ -33,7 +33,7 @@ public sealed class DirectoryExtensionTests : IDisposable
     [InlineData("from", "from/deep")]
     [InlineData("from/deep", "from")]
     [InlineData("nowhere", "to")]
-    public void NothingIsDeletedWhenTheCopyCannotBeMade(string source, string dest)
+    public void FailedFolderCopyDeletesNothing(string source, string dest)
     {
         Assert.ThrowsAny<IOException>(() => DirectoryExtension.CopyDirectory(At(source), At(dest), true));
         Assert.True(File.Exists(At("from/deep/a")) && File.Exists(At("to/old")));

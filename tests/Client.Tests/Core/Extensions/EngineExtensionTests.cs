@@ -11,7 +11,7 @@ public class EngineExtensionTests : GameTest
     public void WritesColourCodes(float r, float g, float b, string code) => Assert.Equal(code, new Color(r, g, b, 0.25f).ToHtmlCode());
 
     [Fact]
-    public void ChangesOneComponentOfATransform()
+    public void PositionAndScaleComponentsChangeSeparately()
     {
         var transform = new SceneObject("thing").Transform;
         transform.LocalPosition = new Vector3(1, 5, 3);
@@ -31,7 +31,7 @@ public class EngineExtensionTests : GameTest
     }
 
     [Fact]
-    public void TheLayerReachesInactiveChildren()
+    public void SettingLayerAlsoChangesInactiveChildren()
     {
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", new SceneObject("middle", parent, isActive: false));
@@ -44,7 +44,7 @@ public class EngineExtensionTests : GameTest
     }
 
     [Fact]
-    public void ASpriteBecomesATextureOfItsOwn()
+    public void SpriteConvertsToSeparateTexture()
     {
         var sheet = new Texture(3, 3);
         sheet.SetBlock(0, 0, 3, 3, [1, 2, 3, 4, 5, 6, 7, 8, 9]);
@@ -54,7 +54,7 @@ public class EngineExtensionTests : GameTest
     }
 
     [Fact]
-    public void RestoppingForgetsTheTime()
+    public void StopwatchRestopResetsAndStopsTime()
     {
         var watch = Stopwatch.StartNew();
         GameLoop.Step(1);
@@ -65,7 +65,7 @@ public class EngineExtensionTests : GameTest
     }
 
     [Fact]
-    public void AMissingOrFailedRequestIsAnError()
+    public void MissingOrFailedWebRequestCountsAsError()
     {
         Assert.True(((IWebRequest?)null).IsError());
         Assert.True(new EndedRequest("", "500 Internal Server Error").IsError());

@@ -9,7 +9,7 @@ public class ListExtensionTests
     static readonly List<int> ThreeMore = [.. Three];
 
     [Fact]
-    public void FindsByIndexAndCondition()
+    public void ListElementsAreFoundByIndexAndCondition()
     {
         Assert.Equal((1, -1), (Three.FindIndex(x => x == 5), Three.FindIndex(x => x == 6)));
         Assert.Equal((null, null, 5), (Three.TryByIndex(3), Three.TryByIndex(-1), Three.TryByIndex(2)));
@@ -32,7 +32,7 @@ public class ListExtensionTests
     }
 
     [Fact]
-    public void SumsAndCounts()
+    public void ConditionalSumsAndCountsAreCorrect()
     {
         List<long> large = [1L << 32, 5];
         Assert.Equal(5, large.SumIf(x => (int)x));
@@ -43,7 +43,7 @@ public class ListExtensionTests
     }
 
     [Fact]
-    public void UntypedListsAnswerAlike()
+    public void UntypedListsSupportSameSearchesAndSums()
     {
         ArrayList list = ["a", 2, null];
         Assert.Equal((1, -1, -1), (
@@ -55,7 +55,7 @@ public class ListExtensionTests
     }
 
     [Fact]
-    public void StepsTheInnermostTaskAndGoesOnInTheCallInWhichItEnds()
+    public void EndOfNestedTaskContinuesOuterTaskInSameStep()
     {
         var steps = new List<string>();
         var task = Outer();

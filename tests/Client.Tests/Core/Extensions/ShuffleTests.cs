@@ -25,7 +25,7 @@ public class ShuffleTests : GameTest
     }
 
     [Fact]
-    public void ListsAreDrawnFromTheEnd()
+    public void ListShuffleFollowsDefinedRandomOrder()
     {
         var typed = Source.ToList();
         var untyped = new ArrayList(Source);
@@ -43,7 +43,7 @@ public class ShuffleTests : GameTest
     }
 
     [Fact]
-    public void ArraysAreSweptWithOneDrawForEachPlace()
+    public void ArrayShuffleUsesOneRandomNumberPerElement()
     {
         GameRandom.Seed(7);
         ArrayExtension.Shuffle(out var shuffled, Source);
@@ -61,7 +61,7 @@ public class ShuffleTests : GameTest
     }
 
     [Fact]
-    public void NothingIsDrawnForASingleElement()
+    public void ShufflingSingleElementUsesNoRandomNumbers()
     {
         GameRandom.Seed(7);
         new[] { 1 }.Shuffle();

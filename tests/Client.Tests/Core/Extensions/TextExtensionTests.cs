@@ -11,7 +11,7 @@ using SystemExtension.Text.StringBuilder;
 public class TextExtensionTests
 {
     [Fact]
-    public void JoinsLines()
+    public void LinesAreJoinedWithSeparatorAndOptionalTrimming()
     {
         var lines = new List<string>();
         Assert.Equal("", lines.ToLinedString());
@@ -25,14 +25,14 @@ public class TextExtensionTests
     }
 
     [Fact]
-    public void KeepsTextsOnOneLine()
+    public void TextIsConvertedToSingleUnbrokenLine()
     {
         Assert.Equal("a\u00A0b", "a b".ToNonBreak());
         Assert.Equal(("a b c", "a\u00A0b c"), ("a\nb c".ToFlatText(false), "a\nb c".ToFlatText(true)));
     }
 
     [Fact]
-    public void HashesTheUtf8Bytes()
+    public void HashesAreComputedFromUtf8Bytes()
     {
         using var sha = SHA256.Create();
         using var md5 = MD5.Create();
@@ -41,6 +41,6 @@ public class TextExtensionTests
     }
 
     [Fact]
-    public void JoinsTheShortPatterns() =>
+    public void ShortDateAndTimePatternsAreCombined() =>
         Assert.Equal("yyyy/MM/dd H:mm", CultureInfo.GetCultureInfo("ja-JP").DateTimeFormat.ShortDateShortTimePattern());
 }

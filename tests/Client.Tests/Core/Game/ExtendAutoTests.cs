@@ -21,7 +21,7 @@ public class ExtendAutoTests : WindowTest
     [Theory]
     [InlineData(InventoryUseResponsePacket.Result.OK, true)]
     [InlineData(InventoryUseResponsePacket.Result.NG_NON, false)]
-    public void AnItemThatTheServerTakesPaysForMore(InventoryUseResponsePacket.Result result, bool goesOn)
+    public void AutoPlayExtensionContinuesOnlyIfServerAcceptsItem(InventoryUseResponsePacket.Result result, bool goesOn)
     {
         GameSystem.inst.isExtendAuto = false;
         // Setting the flag for automatic extension sends a request. The second request waits for the answer to the first one, and then
@@ -38,7 +38,7 @@ public class ExtendAutoTests : WindowTest
     }
 
     [Fact]
-    public void ItEndsWithoutAQuestionWhereNothingCanPay()
+    public void AutoPlayExtensionEndsSilentlyWithoutPaymentItem()
     {
         Hide(new(new() { itemNo = 900000490 }, Ticket, amount: 0));
         GameSystem.inst.isExtendAuto = false;
@@ -49,7 +49,7 @@ public class ExtendAutoTests : WindowTest
     static void Hide(ItemInstance item) => ShortCutManager.m_inst!.hiddenShortcut.shortcutData[0, 0] = new ItemShortcutData(item);
 
     [Fact]
-    public void ALostConnectionEndsIt()
+    public void LostConnectionEndsAutoPlayExtension()
     {
         _server.Push(new CommandPacket("setExtendAuto", 1, 0));
         GameLoop.Step();

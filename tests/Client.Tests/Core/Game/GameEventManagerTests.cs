@@ -18,7 +18,7 @@ public class GameEventManagerTests : GameTest
     public GameEventManagerTests() => _manager = new SceneObject("events").Add<GameEventManager>();
 
     [Fact]
-    public void AnEventFiresOnceWhenItIsReadyEvenIfItFails()
+    public void ReadyGameEventFiresOnceDespiteErrors()
     {
         var late = new Node(() => _fired.Add("late"), isReady: false).Prepare();
         _manager.ReserveEvent(late);
@@ -34,7 +34,7 @@ public class GameEventManagerTests : GameTest
     }
 
     [Fact]
-    public void AnEventReservedByAnotherTakesTheFirstFreePlace()
+    public void GameEventAddedByAnotherEventFiresInNextFrame()
     {
         _manager.ReserveEvent(new Node(() => _fired.Add("first")).Prepare());
         _manager.ReserveEvent(new Node(() => _manager.ReserveEvent(new Node(() => _fired.Add("third")).Prepare())).Prepare());
@@ -45,7 +45,7 @@ public class GameEventManagerTests : GameTest
     }
 
     [Fact]
-    public void AFieldChangeDropsOnlyWhatBelongsToTheField()
+    public void MapChangeDropsOnlyEventsOfPreviousMap()
     {
         _manager.ReserveEvent(new Node(() => _fired.Add("field"), dropsOnChange: true).Prepare());
         _manager.ReserveEvent(new Node(() => _fired.Add("game")).Prepare());

@@ -11,7 +11,7 @@ public class GameSystemTests : WindowTest
     }
 
     [Fact]
-    public void TheGameSystemOutlivesEveryScene()
+    public void GameSystemSurvivesSceneChanges()
     {
         Assert.True(GameSystemBase.isInitFinished);
         Scenes.Define("other", () => { });
@@ -22,7 +22,7 @@ public class GameSystemTests : WindowTest
     }
 
     [Fact]
-    public void ItBringsTheModelsTheFieldAndTheOwnCharacter()
+    public void GameSystemCreatesModelsMapManagersAndPlayer()
     {
         GameLoop.Step();
         SceneManager.Reset();
@@ -34,7 +34,7 @@ public class GameSystemTests : WindowTest
     }
 
     [Fact]
-    public void AFullBagIsToldOnce()
+    public void FullBagIsReportedOnlyWhenStateChanges()
     {
         var told = new List<bool>();
         GameSystem.inst.onBagFullStateChanged.Add(told.Add);
@@ -49,7 +49,7 @@ public class GameSystemTests : WindowTest
     }
 
     [Fact]
-    public void AMenuIsActiveAsLongAsItIsThere()
+    public void TravelMenuCountsAsActiveOnlyWhileOpen()
     {
         GameSystem.inst.conveniWindow = new SceneObject("menu");
         Assert.True(GameSystem.inst.activeConveniWindow);
@@ -75,7 +75,7 @@ public class GameSystemTests : WindowTest
     [InlineData("Capsule", -1, -0.5f, 1, 0.5f)]
     [InlineData("Cylinder", -1, -0.5f, 1, 0.5f)]
     [InlineData("Cone", -0.5f, 0, 0.5f, 1)]
-    public void HitShapesFaceOutwards(string name, float lowest, float hindmost, float highest, float foremost)
+    public void HitShapeMeshesFaceOutwardAndHaveExpectedSize(string name, float lowest, float hindmost, float highest, float foremost)
     {
         var mesh = (Mesh)typeof(HitShapes).GetProperty(name)!.GetValue(null)!;
         Vector3 At(int i) => mesh.Vertices[mesh.Indices[i]].Position;

@@ -21,7 +21,7 @@ public class LanguageChoiceTests : WindowTest
     [Theory]
     [InlineData(true, LanguageType.Korean)]
     [InlineData(false, LanguageType.French)]
-    public void TheChatIsTranslatedIntoTheChosenLanguage(bool isTaken, LanguageType expected)
+    public void SelectedChatTranslationLanguageIsSaved(bool isTaken, LanguageType expected)
     {
         StringTable.chatLanguageType = LanguageType.French;
         var isTold = false;

@@ -3,7 +3,7 @@ public class GeometryTests : GameTest
     static Vector3 X(float x) => new(x, 0, 0);
 
     [Fact]
-    public void ReachesAPositionWithinTheDistance()
+    public void PositionCountsAsReachedWithinGivenDistance()
     {
         Assert.True(CommonUtilBase.CheckReachedPosition(default, new(3, 4, 0), 5, false));
         Assert.False(CommonUtilBase.CheckReachedPosition(default, new(3, 4, 0), 4.99f, false));
@@ -12,7 +12,7 @@ public class GeometryTests : GameTest
     }
 
     [Fact]
-    public void FindsTheMiddleBetweenCrossingCircles()
+    public void MiddleOfIntersectingCirclesIsFound()
     {
         var middle = CommonUtilBase.GetCenterCircle(new(1, 1), 5, new(9, 1), 5);
         Assert.Equal((5f, 1f), (MathF.Round(middle.X, 4), MathF.Round(middle.Y, 4)));
@@ -32,7 +32,7 @@ public class GeometryTests : GameTest
     [InlineData(-2, 0, 2)]
     [InlineData(5, 3, 3)]
     [InlineData(13, 4, 5)]
-    public void MeasuresACapsuleFromItsNearestPoint(float x, float y, float distance)
+    public void CapsuleDistanceIsMeasuredFromItsNearestPoint(float x, float y, float distance)
     {
         Assert.Equal(distance, CommonUtilBase.DistancePointLine(default, X(10), new(x, y, 0)));
         Assert.True(CommonUtilBase.HitTestCapsuleSphere(new(x, y, 0), distance, default, X(10), 0.01f));
@@ -44,7 +44,7 @@ public class GeometryTests : GameTest
     [InlineData(4, 5, 0)]
     [InlineData(4, -2, 2)]
     [InlineData(-4, 3, 3)]
-    public void MeasuresTheConesSideInItsOwnWay(float end, float point, float distance) =>
+    public void DistanceToConeSideMatchesAttackRules(float end, float point, float distance) =>
         Assert.Equal(distance, CommonUtilBase.line_seg_point_distance(0, 0, end, 0, point, 0), 5);
 
     [Theory]
@@ -75,7 +75,7 @@ public class GeometryTests : GameTest
     [InlineData(0.1f, 0, 0, -1)]
     [InlineData(0, 5, 1, 0)]
     [InlineData(0, 0, 0, 0)]
-    public void InputPointsAlongTheGroundAsTheCameraSeesIt(float h, float v, float x, float z)
+    public void MovementInputFollowsCameraDirectionAlongGround(float h, float v, float x, float z)
     {
         Assert.Equal(Vector3.Zero, CommonUtilBase.GetInputDirection(h, v));
         var eye = new SceneObject("eye") { Tag = Camera.MainTag };

@@ -9,11 +9,11 @@ public sealed class GroundTests : GameTest
     [InlineData(10, 0, null)]
     [InlineData(10, 10, 3.1f)]
     [InlineData(6, -5, null)]
-    public void FindsTheGroundNearby(float height, float range, float? ground) =>
+    public void GroundHeightIsFoundWithinSearchRange(float height, float range, float? ground) =>
         Assert.Equal(ground, CommonUtilBase.GetGroundHeight(new(0, height, 5), range));
 
     [Fact]
-    public void FindsTheNearestGroundThatGoesOn()
+    public void NearestWalkableGroundIsFound()
     {
         var at = new Vector3(0, 3, 0);
         Assert.False(CommonUtilBase.AdjustHeight(ref at, 1000));
@@ -22,7 +22,7 @@ public sealed class GroundTests : GameTest
     }
 
     [Fact]
-    public void FeelsForTheGroundUnderTheFeet()
+    public void GroundUnderFeetIsDetectedWithinTolerance()
     {
         Assert.True(CommonUtilBase.IsGrounded(new(0, 3.1f, 5), 0.2f));
         Assert.False(CommonUtilBase.IsGrounded(new(0, 3.1f, 5), 0));

@@ -21,7 +21,7 @@ public class LanguageTests : GameTest
     [InlineData("zh-Hant-US", LanguageType.Taiwanese, LanguageType.Taiwanese)]
     [InlineData("zh", LanguageType.English, LanguageType.English)]
     [InlineData("not a language", LanguageType.English, LanguageType.English)]
-    public void TheDevicesLanguageChoosesTheGames(string locale, LanguageType texts, LanguageType systemTexts)
+    public void DeviceLanguageDeterminesGameLanguage(string locale, LanguageType texts, LanguageType systemTexts)
     {
         Device.Main = new ForeignDevice(locale);
         Assert.Equal(texts, CommonUtilBase.GetDeviceLanguage());
@@ -44,10 +44,10 @@ public class LanguageTests : GameTest
     [InlineData("jp,kr", LanguageType.English, false)]
     [InlineData(",,", LanguageType.English, true)]
     [InlineData(null, LanguageType.English, true)]
-    public void AListOfCodesSaysWhoMaySeeARow(string? list, LanguageType language, bool isPermitted) =>
+    public void QuestsAndDungeonsAppearOnlyInTheirListedLanguages(string? list, LanguageType language, bool isPermitted) =>
         Assert.Equal(isPermitted, CommonUtilBase.CheckPermitLocale(language, list));
 
     [Fact]
-    public void CodesInAReadyListKeepTheirCase() =>
+    public void ParsedLanguageListIsCaseSensitive() =>
         Assert.False(CommonUtilBase.CheckPermitLocale(LanguageType.English, ["EN"]));
 }

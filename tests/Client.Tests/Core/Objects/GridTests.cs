@@ -1,7 +1,7 @@
 public class GridTests : GameTest
 {
     [Fact]
-    public void LaysChildrenOutInADiagonal()
+    public void GridPlacesChildrenDiagonally()
     {
         var parent = new SceneObject("parent");
         for (var i = 0; i < 3; i++)

@@ -11,7 +11,7 @@ public class SceneObjectUtilityTests : GameTest
     }
 
     [Fact]
-    public void SwitchingOffTouchesOnlyTheRootAndSwitchingOnEverything()
+    public void DeactivationAffectsOnlyRootButActivationAffectsAllChildren()
     {
         CommonUtilBase.SetActiveRecursively(_root, false);
         Assert.True(_a.Active);
@@ -26,7 +26,7 @@ public class SceneObjectUtilityTests : GameTest
     }
 
     [Fact]
-    public void RenderersCollidersAndLayersOfTheRootItselfAreLeftOut()
+    public void RendererColliderAndLayerFunctionsSkipRootObject()
     {
         var own = _root.Add<MeshRenderer>();
         var below = _a1.Add<MeshRenderer>();
@@ -45,7 +45,7 @@ public class SceneObjectUtilityTests : GameTest
     }
 
     [Fact]
-    public void ActionsWalkFromTheLastChildAndUpToTheRoot()
+    public void RecursiveActionsVisitChildrenFromLastAndParentsUpToRoot()
     {
         var seen = new List<string>();
         CommonApiBase.DoActionRecursivelyChildren(t => seen.Add(t.Object.Name), _root.Transform);

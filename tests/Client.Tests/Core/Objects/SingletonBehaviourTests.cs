@@ -9,7 +9,7 @@ public class SingletonBehaviourTests : GameTest
     }
 
     [Fact]
-    public void IsCreatedOnFirstUseAndAgainAfterItsRelease()
+    public void SingletonIsCreatedOnFirstUseAndAfterRelease()
     {
         Assert.False(Sole.hasInstance);
         var first = Sole.instance;
@@ -23,7 +23,7 @@ public class SingletonBehaviourTests : GameTest
     }
 
     [Fact]
-    public void TheNewestTakesThePlaceOfTheOther()
+    public void NewestSingletonReplacesPreviousOne()
     {
         var first = new SceneObject("first").Add<Sole>();
         var second = new SceneObject("second").Add<Sole>();
@@ -33,7 +33,7 @@ public class SingletonBehaviourTests : GameTest
     }
 
     [Fact]
-    public void ADestroyedOneIsNotReplaced()
+    public void DestroyedSingletonIsNotReplaced()
     {
         var first = Sole.instance;
         first.Object.DestroyNow();

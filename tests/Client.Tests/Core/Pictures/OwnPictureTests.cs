@@ -20,7 +20,7 @@ public sealed class OwnPictureTests : WindowTest
     }
 
     [Fact]
-    public void PicturesOfOneMinuteAreCounted()
+    public void ScreenshotsOfSameMinuteAreNumbered()
     {
         Graphics.Start(new CountingDevice());
         StringTable.SetStringTable(StringTable.TableData.WindowsScreenshotFileName, "../../Morvik{0}{1:00}.png");
@@ -36,7 +36,7 @@ public sealed class OwnPictureTests : WindowTest
     }
 
     [Fact]
-    public void AFailedPictureGivesTheInterfaceBack()
+    public void FailedScreenshotRestoresInterface()
     {
         bool? isSaved = null;
         GameFieldScreenshot.StartScreenshot((done, _) => isSaved = done);
@@ -50,7 +50,7 @@ public sealed class OwnPictureTests : WindowTest
     [InlineData("notes.txt", false, null)]
     [InlineData("photo.png", false, null)]
     [InlineData("photo.png", true, 0xFF0000FFu)]
-    public void ThePlayerCutsARoundIconOutOfAPicture(string? file, bool isTaken, uint? middle)
+    public void PlayerCanCropRoundIconFromPicture(string? file, bool isTaken, uint? middle)
     {
         // The picture is blue on the left and red on the right. The player then drags its right half to the middle.
         Picture.Save(Path.Combine(_folder, "photo.png"), [.. Enumerable.Range(0, 400 * 200).Select(i => i % 400 < 200 ? 0xFFFF0000 : 0xFF0000FF)], 400, 200);

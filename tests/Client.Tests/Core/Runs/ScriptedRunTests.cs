@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 public sealed class ScriptedRunTests
 {
     [Fact]
-    public void EqualRunsEndInEqualStates()
+    public void IdenticalInputAndSeedGiveIdenticalGameState()
     {
         var first = ScriptedRun.Play(1000, Windows());
         Assert.InRange(first.Answers, 10, 1000);

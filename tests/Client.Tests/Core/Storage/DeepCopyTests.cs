@@ -19,7 +19,7 @@ public class DeepCopyTests
     }
 
     [Fact]
-    public void CopiesTheWholeGraph()
+    public void DeepCopyKeepsReferencesWithinObjectGraph()
     {
         var source = new Node("a") { Next = new Node("b") };
         source.Next.Next = source;

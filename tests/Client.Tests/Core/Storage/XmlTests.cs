@@ -14,7 +14,7 @@ public sealed class XmlTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void ASavedModelComesBack()
+    public void XmlModelIsUnchangedAfterSavingAndLoading()
     {
         var path = Path.Combine(_folder, "model.xml");
         CommonUtilBase.SaveToXml(path, new Model { Number = 2, Names = ["ü", "b"] });
@@ -26,7 +26,7 @@ public sealed class XmlTests : IDisposable
     }
 
     [Fact]
-    public void AllThatPlayersHaveOnTheirDisksIsReadAsItWasWritten()
+    public void StoredShopAndServerDataIsReadAsWritten()
     {
         var shop = new ShopData { dataRevision = " a <b>", gachaList = [new()
         {
@@ -42,7 +42,7 @@ public sealed class XmlTests : IDisposable
     }
 
     [Fact]
-    public void AFailedSaveLeavesTheOldFile()
+    public void FailedXmlSaveKeepsOldFile()
     {
         var path = Path.Combine(_folder, "model.xml");
         CommonUtilBase.SaveToXml(path, new Model { Number = 2 });
@@ -59,7 +59,7 @@ public sealed class XmlTests : IDisposable
     [InlineData("<Other/>")]
     [InlineData("<!DOCTYPE Model [<!ENTITY e '5'>]><Model><Number>&e;</Number></Model>")]
     [InlineData("")]
-    public void AnUnreadableDocumentGivesANewModelOrTheError(string xml)
+    public void UnreadableXmlGivesDefaultModelOrError(string xml)
     {
         var bytes = Encoding.UTF8.GetBytes(xml);
         Assert.Equal(1, CommonUtilBase.LoadFromXmlBin<Model>(bytes).Number);
@@ -71,10 +71,10 @@ public sealed class XmlTests : IDisposable
     }
 
     [Fact]
-    public void AMissingFileGivesANewModel() => Assert.Equal(1, CommonUtilBase.LoadFromXml<Model>(Path.Combine(_folder, "none")).Number);
+    public void MissingXmlFileGivesDefaultModel() => Assert.Equal(1, CommonUtilBase.LoadFromXml<Model>(Path.Combine(_folder, "none")).Number);
 
     [Fact]
-    public void AModelThatComesWithTheProgramMustBeReadable()
+    public void DamagedXmlIncludedWithProgramThrowsError()
     {
         var programFolder = ProgramFiles.Folder;
         ProgramFiles.Folder = _folder;

@@ -31,7 +31,7 @@ public class BinaryStreamReaderTests
     }
 
     [Fact]
-    public void SkippingPastTheEndLeavesNothingToRead()
+    public void SkippingPastEndOfStreamLeavesNothingToRead()
     {
         using var reader = Over("0161" + "0002" + "6262");
         reader.SkipShortString();
@@ -45,7 +45,7 @@ public class BinaryStreamReaderTests
     public void RefusesANegativeArrayCount() => Assert.Throws<InvalidDataException>(() => Over("FFFF").ReadInts());
 
     [Fact]
-    public void ReadsNothingOnceClosed()
+    public void ClosedBinaryReaderThrowsError()
     {
         var reader = Over("01");
         reader.Dispose();
@@ -55,12 +55,12 @@ public class BinaryStreamReaderTests
     [Theory]
     [InlineData(0, 2, 3, "020104030605")]
     [InlineData(2, 2, 1, "010204030506")]
-    public void ReversesOnlyTheBlocksAskedFor(int offset, int blockSize, int arraySize, string expected) =>
+    public void ByteOrderIsReversedOnlyInRequestedBlocks(int offset, int blockSize, int arraySize, string expected) =>
         Assert.Equal(expected, Convert.ToHexString(
             BinaryStreamUtil.ChangeByteOrder([1, 2, 3, 4, 5, 6], offset, blockSize, arraySize)));
 
     [Fact]
-    public void CountsWithoutWriting()
+    public void NullStreamCountsBytesWithoutWriting()
     {
         var counter = new BinaryNullStream();
         counter.WriteBool(true);

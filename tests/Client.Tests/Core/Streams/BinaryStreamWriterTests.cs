@@ -21,7 +21,7 @@ public class BinaryStreamWriterTests
     }
 
     [Fact]
-    public void RefusesWhatItsCountCannotHold()
+    public void BinaryWriterRefusesTooLongTextsAndArrays()
     {
         using var writer = new BinaryStreamWriter();
         Assert.Throws<ArgumentException>(() => writer.WriteString(new string('a', 65536), isLongLen: true));

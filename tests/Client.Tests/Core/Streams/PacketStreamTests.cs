@@ -29,7 +29,7 @@ public class PacketStreamTests
     }
 
     [Fact]
-    public void TextsCountTheirBytes()
+    public void PacketTextsStartWithTheirByteCount()
     {
         Assert.Equal("0003616263" + "00" + "0000", Output(o =>
         {
@@ -42,7 +42,7 @@ public class PacketStreamTests
     }
 
     [Fact]
-    public void WhatDoesNotFitReadsAsZeroAndStays()
+    public void IncompletePacketValueReadsAsZeroAndIsNotConsumed()
     {
         var input = Input(1, 2);
         Assert.Equal((0, 2, 0x102), (input.ReadInt(), input.mStream.available(), input.ReadShort()));
@@ -52,7 +52,7 @@ public class PacketStreamTests
     }
 
     [Fact]
-    public void AWindowKeepsItsEnd()
+    public void PacketStreamSectionNeverReadsPastItsEnd()
     {
         var window = new ByteArrayInputStream(new byte[10], 3, 4);
         Assert.Equal((7, 4), (window.length(), window.available()));
@@ -62,7 +62,7 @@ public class PacketStreamTests
     }
 
     [Fact]
-    public void ABodyPassesThroughTheStreams()
+    public void PacketBodyIsWrittenAndReadThroughStreams()
     {
         var request = Output(new UniqIdExistsRequest("id").WriteRequestBody);
         Assert.Equal("026964", request);

@@ -6,7 +6,7 @@ public class TaskBlockGroupTests
     readonly TaskBlockGroup _group = new();
 
     [Fact]
-    public void AKeyIsBusyUntilItsMarkIsDisposed()
+    public void TaskKeyIsBlockedUntilItsBlockIsDisposed()
     {
         Assert.False(_group.CheckBlock(Key));
         using (_group.Block(Key))
@@ -20,7 +20,7 @@ public class TaskBlockGroupTests
     }
 
     [Fact]
-    public void TwoMarksOfOneKeyEndOldestFirst()
+    public void TaskKeyStaysBlockedUntilBothItsBlocksEnd()
     {
         var older = _group.Block(Key);
         var younger = _group.Block(Key);
@@ -31,7 +31,7 @@ public class TaskBlockGroupTests
     }
 
     [Fact]
-    public void TheYoungerMarkReleasedFirstStaysWithoutAKey()
+    public void ReleasingNewerBlockFirstFreesKeyButNotGroup()
     {
         _group.Block(Key);
         var younger = _group.Block(Key);
@@ -42,7 +42,7 @@ public class TaskBlockGroupTests
     }
 
     [Fact]
-    public void AClearedGroupGoesOn()
+    public void ClearedTaskBlockGroupCanBeUsedAgain()
     {
         var old = _group.Block();
         _group.Dispose();
@@ -57,7 +57,7 @@ public class TaskBlockGroupTests
     [InlineData(null, false)]
     [InlineData(Key, false)]
     [InlineData("Window::other", true)]
-    public void WhatIsPressedMeanwhileCountsForNothing(string? key, bool runs)
+    public void TaskWithBlockedKeyIsSkipped(string? key, bool runs)
     {
         var count = 0;
         using (_group.Block(Key))

@@ -40,5 +40,5 @@ public sealed class DisplayTextTests : EngineTest
     };
 
     [Fact]
-    public void DataBecomeTexts() => Assert.All(Texts, row => Assert.Equal(row.Data.Item2, row.Data.Item1));
+    public void RanksTimesAndStatusNamesAreFormattedAsText() => Assert.All(Texts, row => Assert.Equal(row.Data.Item2, row.Data.Item1));
 }

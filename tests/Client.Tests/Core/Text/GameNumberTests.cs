@@ -24,7 +24,7 @@ public class GameNumberTests
     [InlineData(1234567, true, true, true, "<color=#ffff00ff>1.23</color>M")]
     [InlineData(10000000, false, false, true, "<color=#9acd32ff>10000000</color>")]
     [InlineData(100000000, false, true, true, "<color=#ff0000ff>100.00</color>M")]
-    public void WritesWholeNumbers(long value, bool isDigit, bool isShrink, bool isColor, string text) =>
+    public void WholeNumbersAreFormattedForDisplay(long value, bool isDigit, bool isShrink, bool isColor, string text) =>
         Assert.Equal(text, value.Decoration(isDigit, isShrink, isColor));
 
     [Theory]
@@ -33,11 +33,11 @@ public class GameNumberTests
     [InlineData(999999, true, true, false, "1,000.00K")]
     [InlineData(-5000, false, true, true, "-5000.00")]
     [InlineData(2500000, true, true, true, "<color=#ffff00ff>2.50</color>M")]
-    public void WritesFractions(double value, bool isDigit, bool isShrink, bool isColor, string text) =>
+    public void DecimalNumbersAreFormattedForDisplay(double value, bool isDigit, bool isShrink, bool isColor, string text) =>
         Assert.Equal(text, value.Decoration(isDigit, isShrink, isColor));
 
     [Fact]
-    public void ShowsWhatACampaignMakesOfAnAmount()
+    public void CampaignBonusIsShownBesideNormalAmount()
     {
         Assert.Equal("101→<color=orange>151</color>", 101L.GetText(1.5, true, false, false));
         Assert.Equal("101", 101L.GetText(1.0, true, false, false));
@@ -49,7 +49,7 @@ public class GameNumberTests
     }
 
     [Fact]
-    public void EachCategoryTakesItsOwnPartOfACampaign()
+    public void CampaignBonusesApplyToTheirRewardTypes()
     {
         var element = new RoutineCampaignElement { expMagnification = 2, jexpMagnification = 3, moneyMagnification = 4, dpMagnification = 5 };
         var reward = new QuestCampaignReward { exp = 1, jexp = 2, money = 3 };
@@ -65,7 +65,7 @@ public class GameNumberTests
     }
 
     [Fact]
-    public void PutsUnitsBehind()
+    public void NumbersAreShownWithTheirUnits()
     {
         StringTable.SetStringTable(StringTable.TableData.StatusMainUI39, "EXP");
         StringTable.SetStringTable(StringTable.TableData.ParamName_PaidGem, "paid gems");
@@ -79,7 +79,7 @@ public class GameNumberTests
     }
 
     [Fact]
-    public void WritesStatusValues()
+    public void StatusValuesAreFormattedForDisplay()
     {
         Assert.Equal(("999", "1.50K", "1,500"), (999.AtkText(), 1500L.DefText(), 1500.StatusText()));
         Assert.Equal(("12.50%", "12.50%"), (12.5f.StatusText(), 0.125f.StatusPercent()));
@@ -93,7 +93,7 @@ public class GameNumberTests
     [InlineData(500, 0, "500～ ", "500.00～ ")]
     [InlineData(5, 5, "5", "5.00")]
     [InlineData(5, 1000, "5～1,000", "5.00～1,000.00")]
-    public void WritesRanges(int min, int max, string whole, string fraction)
+    public void NumberRangesAreFormattedForDisplay(int min, int max, string whole, string fraction)
     {
         Assert.Equal(whole, GameNumberUtil.RangeNumberText(min, max, true, false, false));
         Assert.Equal(fraction, GameNumberUtil.RangeNumberText((double)min, max, true, false, false));
@@ -105,7 +105,7 @@ public class GameNumberTests
     [InlineData(null, 25, "00:00:00～1.01:00:00")]
     [InlineData(1, 2, "01:00:00～02:00:00")]
     [InlineData(2, 2, "02:00:00")]
-    public void WritesRangesOfTime(int? min, int? max, string text) =>
+    public void TimeRangesAreFormattedForDisplay(int? min, int? max, string text) =>
         Assert.Equal(text, new ValueRangeTimeSpan(Hours(min), Hours(max)).ToString());
 
     static TimeSpan? Hours(int? hours) => hours is null ? null : TimeSpan.FromHours(hours.Value);

@@ -9,14 +9,14 @@ public class PlayerTextTests
     [InlineData("a\n\tb", "ab", "a\nb")]
     [InlineData("a\\\tnb", "ab", "a\\nb")]
     [InlineData("e\u0301", "e\u0301", "e\u0301")]
-    public void ReplacesWhatCannotBeShown(string? text, string? oneLine, string? manyLines)
+    public void UnsupportedCharactersAreReplaced(string? text, string? oneLine, string? manyLines)
     {
         Assert.Equal(oneLine, CommonUtilBase.ReplaceInvalidChars(text));
         Assert.Equal(manyLines, CommonUtilBase.ReplaceInvalidChars_ExcNewLine(text));
     }
 
     [Fact]
-    public void CleansPlayerInput()
+    public void PlayerInputIsCensoredAndStrippedOfMarkup()
     {
         var words = GlobalResources.instance.wordNGChatData;
         words.Fill(new WordNGChatElement { NGWord = "bad" });
@@ -34,7 +34,7 @@ public class PlayerTextTests
     [InlineData("1.5a２e\u0301", "1.5", "15ae")]
     [InlineData("", "", "")]
     [InlineData(null, null, null)]
-    public void KeepsDigitsOrLetters(string? text, string? numeric, string? alphanumeric)
+    public void InputFiltersKeepOnlyDigitsOrLetters(string? text, string? numeric, string? alphanumeric)
     {
         Assert.Equal(numeric, CommonUtilBase.RemoveExceptNumericChar(text));
         Assert.Equal(alphanumeric?.TrimEnd('e'), CommonUtilBase.RemoveExceptAlphanumericChar(text));
@@ -45,5 +45,5 @@ public class PlayerTextTests
     [InlineData(@"\u3042\\n", "あ\n")]
     [InlineData(@"C:\q(br)", "C:\\q\n")]
     [InlineData("[FF0000]red[-]", "<color=#FF0000>red</color>")]
-    public void PreparesWebAnswers(string text, string expected) => Assert.Equal(expected, CommonApiBase.GetWebAPIResponseText(text));
+    public void WebResponseTextIsConvertedToGameMarkup(string text, string expected) => Assert.Equal(expected, CommonApiBase.GetWebAPIResponseText(text));
 }

@@ -20,7 +20,7 @@ public sealed class WorldChatTests : WindowTest
     [InlineData(0, 7, 0)]
     [InlineData(30, 7, 30)]
     [InlineData(30, 8, 0)]
-    public void AMegaphoneSparesTheWait(int wait, int item, int left)
+    public void MegaphoneItemSkipsWorldChatCooldown(int wait, int item, int left)
     {
         _coolTime = wait;
         _server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { maxSplit = 1, dataS = [new() { itemNo = item, itemCount = 1 }] });
@@ -31,7 +31,7 @@ public sealed class WorldChatTests : WindowTest
     }
 
     [Fact]
-    public void TheNoticeComesOnceAndGivesTheScreenBack()
+    public void WorldChatNoticeAppearsOnceAndRestoresMainScreen()
     {
         for (var i = 0; i < 2; i++)
             NetManager.inst.StartTask(CommonUtil.WorldChatNotice());

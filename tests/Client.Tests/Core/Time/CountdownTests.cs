@@ -1,7 +1,7 @@
 public class CountdownTests : GameTest
 {
     [Fact]
-    public void AnEndBeforeTheOtherClocksPresentIsOver()
+    public void CountdownToPastTimeIsZero()
     {
         var rest = new RestTime();
         var now = new DateTime(2030, 1, 1);
@@ -15,7 +15,7 @@ public class CountdownTests : GameTest
     [Theory]
     [InlineData(true, 0, 1)]
     [InlineData(false, 1, 3)]
-    public void AnActionRunsWhenItsTimeIsUp(bool isOnce, double interval, int runs)
+    public void TimerRunsActionOnceOrRepeatedly(bool isOnce, double interval, int runs)
     {
         var count = 0;
         var timer = new SceneObject("timer").Add<ActionTimer>();
@@ -29,7 +29,7 @@ public class CountdownTests : GameTest
     }
 
     [Fact]
-    public void ALabelShowsTheRestAndThenItsOwnTextAgain()
+    public void CountdownLabelReturnsToOriginalTextAtEnd()
     {
         StringTable.SetStringTable(StringTable.TableData.GuildRoomUI145, "{0} min");
         StringTable.SetStringTable(StringTable.TableData.GuildRoomUI135, "{0} h");

@@ -18,14 +18,14 @@ public class PeriodTests : EngineTest
     };
 
     [Theory, MemberData(nameof(Periods), DisableDiscoveryEnumeration = true)]
-    public void ATimeBelongsToItsPeriodOrTheNext(ScheduleElement schedule, string time, string? period)
+    public void CurrentOrNextSchedulePeriodIsFound(ScheduleElement schedule, string time, string? period)
     {
         var isFound = CommonUtil.TryGetCurrentPeriod(schedule, DateTime.Parse("2027/" + time), out var start, out var end);
         Assert.Equal(period, isFound ? $"{start:M/d H:mm} - {end:M/d H:mm}" : null);
     }
 
     [Fact]
-    public void PeriodsAreWrittenAsDaysOfTheYear()
+    public void PeriodsAreShownAsDates()
     {
         StringTable.SetStringTable(StringTable.TableData.CommonLabel_Period, "Period");
         StringTable.SetStringTable(StringTable.TableData.CommonLabel_PeriodEnd, "Until");

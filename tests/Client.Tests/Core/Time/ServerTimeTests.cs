@@ -26,7 +26,7 @@ public class ServerTimeTests : GameTest
     }
 
     [Fact]
-    public void AnAnswerCountsFromHalfOfItsWay()
+    public void ServerTimeAccountsForNetworkDelay()
     {
         var first = _manager.UpdateSeverTimeChace();
         var second = _manager.UpdateSeverTimeChace();
@@ -41,7 +41,7 @@ public class ServerTimeTests : GameTest
     }
 
     [Fact]
-    public void ASilentServerHoldsNobodyUpAndIsAskedAgain()
+    public void ServerTimeRequestTimesOutAndIsRepeated()
     {
         var before = _manager.SeverTime;
         var task = _manager.UpdateSeverTimeChace();
@@ -57,7 +57,7 @@ public class ServerTimeTests : GameTest
     }
 
     [Fact]
-    public void AClockThatWasSetMakesItAskAtOnce()
+    public void ChangedSystemClockTriggersServerTimeRequest()
     {
         _server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
         NetManager.inst.isLogined = true;
@@ -69,7 +69,7 @@ public class ServerTimeTests : GameTest
     }
 
     [Fact]
-    public void OnlyLoggedInTimeCountsTowardsTheNextQuestion()
+    public void ServerTimeIsUpdatedRegularlyOnlyWhileLoggedIn()
     {
         _server.AnswerCommand("GetSrvTime", 1806197400).Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Wait(200);

@@ -14,17 +14,17 @@ public class NumberTests
     [InlineData(-9, 1)]
     [InlineData(-10, 2)]
     [InlineData(int.MinValue, 10)]
-    public void CountsDigits(int value, int digits) => Assert.Equal(digits, CommonUtilBase.GetNumberScale(value));
+    public void DigitsOfNumberAreCounted(int value, int digits) => Assert.Equal(digits, CommonUtilBase.GetNumberScale(value));
 
     [Fact]
-    public void ClampsToCrossedLimitsToo()
+    public void ClampAcceptsReversedLimits()
     {
         Assert.Equal((10, 1, 5), (CommonUtilBase.Clamp(5, 10, 1), CommonUtilBase.Clamp(20, 10, 1), CommonUtilBase.Clamp(5, 1, 9)));
         Assert.True(double.IsNaN(CommonUtilBase.Clamp(double.NaN, 0, 1)));
     }
 
     [Fact]
-    public void OrdersNumbersThatLieFarApart() =>
+    public void VeryDistantNumbersAreComparedWithoutOverflow() =>
         Assert.Equal((0, -1, 1), (CommonUtilBase.SortDiff(5, 5), CommonUtilBase.SortDiff(long.MinValue, 5), CommonUtilBase.SortDiff(long.MaxValue, -5)));
 
     public static TheoryData<string?, Color> Colors => new()
@@ -42,7 +42,7 @@ public class NumberTests
     public void ReadsColours(string? text, Color color) => Assert.Equal(color, CommonUtilBase.ParseColor_RGBA(text, Color.Clear));
 
     [Fact]
-    public void EasesExponentially()
+    public void ExponentialEasingMatchesExpectedValues()
     {
         Assert.Equal(0.99326f, EaseCurve.ExpOut(1), 5);
         Assert.Equal(0.006738f, EaseCurve.ExpIn(0), 5);

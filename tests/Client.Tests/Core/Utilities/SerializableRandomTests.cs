@@ -8,7 +8,7 @@ public class SerializableRandomTests
     [InlineData(-7)]
     [InlineData(int.MaxValue)]
     [InlineData(int.MinValue)]
-    public void DrawsTheRowOfTheSubtractiveMethod(int seed)
+    public void RandomNumbersMatchStandardGenerator(int seed)
     {
         // .NET uses the same algorithm for random generators with a seed, so its results can be compared.
         var expected = new Random(seed);
@@ -28,7 +28,7 @@ public class SerializableRandomTests
     }
 
     [Fact]
-    public void GoesOnAfterASave()
+    public void SavedRandomGeneratorContinuesItsSequence()
     {
         var random = new SerializableRandom(5);
         random.Next();
@@ -47,7 +47,7 @@ public class SerializableRandomTests
     [InlineData("56", "1")]
     [InlineData("1", "x")]
     [InlineData("1", "0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0")]
-    public void RefusesADamagedState(string inext, string seeds)
+    public void DamagedRandomGeneratorStateIsRefused(string inext, string seeds)
     {
         using var xml = new StringReader($"<SerializableRandom inext='{inext}' inextp='1' SeedArray='{seeds}'/>");
         var error = Assert.Throws<InvalidOperationException>(() => new XmlSerializer(typeof(SerializableRandom)).Deserialize(xml));
@@ -55,7 +55,7 @@ public class SerializableRandomTests
     }
 
     [Fact]
-    public void RefusesCrossedLimits()
+    public void RandomGeneratorRefusesInvalidLimits()
     {
         var random = new SerializableRandom(1);
         Assert.Equal((5, 0), (random.Next(5, 5), random.Next(0)));

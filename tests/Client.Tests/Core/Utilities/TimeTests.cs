@@ -16,7 +16,7 @@ public class TimeTests : GameTest
     }
 
     [Fact]
-    public void EventsHaveAZoneOfTheirOwn()
+    public void EventTimesUseTheirOwnTimeZone()
     {
         CommonUtilBase.eventTimeOffset = new TimeSpan(9, 30, 0);
         var utc = new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -35,7 +35,7 @@ public class TimeTests : GameTest
     }
 
     [Fact]
-    public void ADateHasAPlaceInTheEnginesTime()
+    public void DateConvertsToGameClockTime()
     {
         GameLoop.Step(2);
         var now = default(DateTime);

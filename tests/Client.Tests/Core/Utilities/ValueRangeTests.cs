@@ -7,14 +7,14 @@ public class ValueRangeTests
     [InlineData(5, 10, 100, true, true, false)]
     [InlineData(5, 0, 1000, true, true, true)]
     [InlineData(-5, 0, -10, true, true, true)]
-    public void AWholeRangeHasNoBoundBelowOne(int min, int max, int value, bool includeMin, bool includeMax, bool inRange) =>
+    public void IntegerRangeIgnoresLimitsBelowOne(int min, int max, int value, bool includeMin, bool includeMax, bool inRange) =>
         Assert.Equal(inRange, new ValueRangeInt(min, max).InRange(value, includeMin, includeMax));
 
     [Theory]
     [InlineData(6, 9, true)]
     [InlineData(0, 9, false)]
     [InlineData(0, 0, true)]
-    public void HoldsAnotherRange(int min, int max, bool inRange) =>
+    public void RangeContainmentChecksBothLimits(int min, int max, bool inRange) =>
         Assert.Equal(inRange, new ValueRangeInt(5, 10).InRange(new ValueRangeInt(min, max), true, true));
 
     [Theory]
@@ -22,7 +22,7 @@ public class ValueRangeTests
     [InlineData(-5, 0, 10, true)]
     [InlineData(0, 5, 6, false)]
     [InlineData(0, 0, 7, true)]
-    public void OnlyABoundOfZeroIsAbsentElsewhere(int min, int max, int value, bool inRange)
+    public void LongAndDecimalRangesIgnoreOnlyZeroLimits(int min, int max, int value, bool inRange)
     {
         Assert.Equal(inRange, new ValueRangeLong(min, max).CheckInValueRange(value));
         Assert.Equal(inRange, new ValueRangeFloat(min, max).CheckInValueRange(value));
@@ -30,7 +30,7 @@ public class ValueRangeTests
     }
 
     [Fact]
-    public void ASpanIsTestedAgainstTheBoundsThatAreThere()
+    public void TimeRangeChecksOnlyItsDefinedLimits()
     {
         var one = TimeSpan.FromSeconds(1);
         var two = TimeSpan.FromSeconds(2);
@@ -40,7 +40,7 @@ public class ValueRangeTests
     }
 
     [Fact]
-    public void ConvertsWithinTheLimitsOfTheOtherType()
+    public void RangeConversionIsLimitedToTargetType()
     {
         var whole = (ValueRangeInt)new ValueRangeLong(3_000_000_000, 0);
         Assert.Equal((int.MaxValue, 0), (whole.minValue, whole.maxValue));

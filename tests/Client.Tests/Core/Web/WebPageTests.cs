@@ -21,7 +21,7 @@ public class WebPageTests : ServicesTest
     }
 
     [Fact]
-    public void TheMainScreenComesBackHoweverThePageEnds()
+    public void MainScreenReturnsAfterWebPageEndsOrFails()
     {
         var isOpen = true;
         CommonUtil.ShowWebPage = (_, _, _) => Page();
@@ -44,7 +44,7 @@ public class WebPageTests : ServicesTest
     }
 
     [Fact]
-    public void APageGetsTheAccountInItsFormAndNotInItsAddress()
+    public void WebPageReceivesAccountInFormNotInAddress()
     {
         var address = "";
         var form = "";
@@ -66,7 +66,7 @@ public class WebPageTests : ServicesTest
     [InlineData(200, """{"result":false}""", "Err")]
     [InlineData(200, "thanks", null)]
     [InlineData(500, """{"result":true}""", "Err")]
-    public void APictureArrivedUnlessTheServiceSaysNo(int status, string reply, string? expected)
+    public void PictureUploadFailsOnlyWhenServiceReportsError(int status, string reply, string? expected)
     {
         new FakeServer().Answer<WorldTagStringRequest>(_ => new WorldTagStringRespons { tag = "w1" });
         Server.Page("/ImageUpload/post/", _ => (status, System.Text.Encoding.UTF8.GetBytes(reply)));

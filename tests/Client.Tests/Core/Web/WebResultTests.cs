@@ -10,7 +10,7 @@ public class WebResultTests
     [InlineData("https://host/a", "404 Not Found", false, false)]
     [InlineData("https://host/a", "500", false, false)]
     [InlineData("http://host/a", null, false, false)]
-    public void TellsAMissingFileFromAnotherFailure(string url, string? error, bool failed, bool missing)
+    public void MissingWebFileIsDistinguishedFromOtherErrors(string url, string? error, bool failed, bool missing)
     {
         var request = new EndedRequest(url, error);
         Assert.Equal((failed, missing), (
@@ -22,10 +22,10 @@ public class WebResultTests
     [InlineData("time out", false)]
     [InlineData("", false)]
     [InlineData(null, false)]
-    public void KnowsTimeOuts(string? error, bool expected) => Assert.Equal(expected, CommonUtilBase.HasTimeoutError(error));
+    public void TimeoutErrorsAreRecognised(string? error, bool expected) => Assert.Equal(expected, CommonUtilBase.HasTimeoutError(error));
 
     [Fact]
-    public void PicksFieldsOutOfJson()
+    public void RequestedFieldsAreReadFromJson()
     {
         var list = JsonDocument.Parse("""[{"a":1,"b":2},{"a":3}]""").RootElement;
         Assert.Null(CommonUtilBase.GetJSONObjects(list, ["a", "b"]));

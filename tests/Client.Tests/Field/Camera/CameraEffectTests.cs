@@ -13,7 +13,7 @@ public sealed class CameraEffectTests : CameraTest
     }
 
     [Fact]
-    public void AShakeTiltsTheViewAndLeavesNothingBehind()
+    public void CameraShakeEndsWithoutChangingView()
     {
         follower.CallShake(0, 0.4f, 2, 0.1f, 4, 0.1f, allowOverwrite: false, usePlaybackRate: false);
         Play(0.1);
@@ -32,7 +32,7 @@ public sealed class CameraEffectTests : CameraTest
     }
 
     [Fact]
-    public void AZoomComesNearerAndReturns()
+    public void CameraZoomMovesCloserAndReturns()
     {
         follower.CallZoom(0, 0.2f, 20, 0, usePlaybackRate: false);
         Play(0.1);
@@ -46,7 +46,7 @@ public sealed class CameraEffectTests : CameraTest
     }
 
     [Fact]
-    public void AnEffectHasTheCameraWhileItShows()
+    public void EffectControlsCameraWhileVisible()
     {
         Play(Frame, zoom: 3);
         var effect = new SceneObject("effect") { Transform = { Position = new(8, 0, 0) } };
@@ -59,7 +59,7 @@ public sealed class CameraEffectTests : CameraTest
     }
 
     [Fact]
-    public void ARowThatFollowsItselfEnds()
+    public void CircularCameraZoomSequenceEnds()
     {
         GlobalResources.instance.cameraZoomData.Fill(new CameraZoomElement { cameraId = 1, existTime = 0.1f, distance = 1, linkedCameraZoomID = 1 });
         follower.CallZoom(GlobalResources.instance.cameraZoomData.Find(1), usePlaybackRate: false);
@@ -70,7 +70,7 @@ public sealed class CameraEffectTests : CameraTest
     }
 
     [Fact]
-    public void AFadeDarkensHoldsAndGoes()
+    public void CameraFadeDarkensAndClears()
     {
         follower.CallFade(1, usePlaybackRate: false);
         var screen = eye.Object.Children[0];

@@ -5,7 +5,7 @@ public sealed class PlayerCameraTests : CameraTest
     const float FullTurn = 0.21f;
 
     [Fact]
-    public void FollowsSoftlyAndLooksOverTheShoulder()
+    public void CameraFollowsPlayerSmoothly()
     {
         Assert.Equal((23f, 0f), (MathF.Round(Look.pitch, 2), Look.yaw));
         var behind = eye.Position;
@@ -26,7 +26,7 @@ public sealed class PlayerCameraTests : CameraTest
     // With these control settings, the camera turns by the speed of the drag.
     [InlineData(CameraControlType.Type2, 0.004f, 0, 23, 3)]
     [InlineData(CameraControlType.Type3, 0.3f, 0.3f, 30, 130)]
-    public void ADragTurnsIt(CameraControlType type, float x, float y, float pitch, float yaw)
+    public void DraggingTurnsCameraAccordingToSetting(CameraControlType type, float x, float y, float pitch, float yaw)
     {
         control.cameraControlType = type;
         Play(type == CameraControlType.Type1 && yaw == 0 ? 1 : 0.2, new(x, y));
@@ -34,7 +34,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void ZoomsWithinTheLimitsOfTheSettingsAndOfTheField()
+    public void CameraZoomRespectsSettingAndMapLimits()
     {
         Play(0.1, zoom: -5);
         Assert.Equal(13, follower.Distance);
@@ -51,7 +51,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void AFieldThatIsSeenFromFurtherAwayLeavesTheNextOneAsItWas()
+    public void CameraDistanceIsRestoredAfterMapWithFixedCamera()
     {
         GlobalResources.instance.fixedCameraSettingsData.Fill(new FixedCameraSettingsElement { mapId = 1, distance = 13, distanceMin = 9, distanceMax = 17 });
         Play(0.1, zoom: 5);
@@ -64,7 +64,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void LooksAtThePlayersBackAgainUnlessThePlayerTurnsIt()
+    public void CameraReturnsBehindPlayerUnlessTurnedManually()
     {
         own.Transform.WorldAngles = new(0, 120, 0);
         follower.MoveForward();
@@ -85,7 +85,7 @@ public sealed class PlayerCameraTests : CameraTest
     [InlineData(20, 0)]
     [InlineData(170, 135)]
     [InlineData(-90, -55)]
-    public void ATalkShowsTheFaceOfWhoeverIsTalkedTo(float side, float yaw)
+    public void CameraShowsFaceOfNpcInConversation(float side, float yaw)
     {
         var way = float.DegreesToRadians(side);
         follower.Face(new Vector3(MathF.Sin(way), 0, MathF.Cos(way)) * 2);
@@ -100,7 +100,7 @@ public sealed class PlayerCameraTests : CameraTest
     [InlineData(-1.5f, 4, 4.9f, 5.1f)]
     // A thin wall close behind the player fades out, so the camera stays where it is.
     [InlineData(-1, 2, 12, 13)]
-    public void ComesNearerBeforeWallsAndNotTooNear(float front, float depth, float nearest, float farthest)
+    public void CameraMovesCloserInFrontOfWalls(float front, float depth, float nearest, float farthest)
     {
         Wall(new(0, 2, front - depth / 2), new(20, 20, depth));
         Play(1);
@@ -117,7 +117,7 @@ public sealed class PlayerCameraTests : CameraTest
     // A cloth behind the character must not move the camera. It has no thickness, so the ray that searches for its back may hit its front
     // again.
     [Fact]
-    public void LooksPastACloth()
+    public void ClothBehindPlayerDoesNotMoveCamera()
     {
         var cloth = new SceneObject("cloth") { Layer = Layers.Find("Ground") };
         cloth.Add<MeshCollider>().Set([new(-9, -9, 0), new(9, -9, 0), new(0, 18, 0)], [0, 1, 2, 0, 2, 1]);
@@ -132,7 +132,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void ALedgeOfRockRightBehindThePlayerSinksAndDoesNotPushTheCameraIntoHisHead()
+    public void RockDirectlyBehindPlayerIsLoweredInsteadOfBlockingCamera()
     {
         // Creates a ridge of rock that is one metre thick and begins one metre behind the player.
         var rock = Rock((x, z) => z is -2 or -1);
@@ -148,7 +148,7 @@ public sealed class PlayerCameraTests : CameraTest
     [Theory]
     [InlineData(3, 1)]
     [InlineData(7, 0)]
-    public void ACliffBesideTheCameraSinksIfItTakesMuchOfThePicture(int from, float opening)
+    public void CliffCoveringMuchOfViewIsLowered(int from, float opening)
     {
         Rock((x, z) => x >= from);
         Play(1);
@@ -167,7 +167,7 @@ public sealed class PlayerCameraTests : CameraTest
     [Theory]
     [InlineData(-3, false)]
     [InlineData(-9.5f, true)]
-    public void TurnsOnlyToWhomItDoesNotSeeInFrontOfThePlayer(float z, bool turns)
+    public void CameraTurnsToAttackedEnemyOnlyIfNotVisible(float z, bool turns)
     {
         var enemy = Enemy(0);
         enemy.SetPositionImmediate(new(0.5f, 0, z), default);
@@ -181,7 +181,7 @@ public sealed class PlayerCameraTests : CameraTest
     [InlineData(0.3f, -1.4f, true)]
     [InlineData(0, 1.2f, false)]
     [InlineData(2.5f, -1.2f, false)]
-    public void MonstersThatHideThePlayerFade(float x, float z, bool hides)
+    public void MonstersHidingPlayerBecomeTransparent(float x, float z, bool hides)
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(x, 0, z));
         Play(1);
@@ -189,7 +189,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void GoesRoundAFoeWhoFadesBeforeThePlayer()
+    public void CameraMovesAroundEnemyThatHidesPlayer()
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, -1.2f));
         own.attackCollisionManager.onHitEvent.Raise(monster);
@@ -198,7 +198,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void PostsAreLookedPastAndTheGroundIsNot()
+    public void CameraIgnoresNarrowPostsButNotGround()
     {
         Wall(new(0.3f, 2, -5), new(0.4f, 20, 0.4f));
         Play(1);
@@ -210,7 +210,7 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
-    public void KeepsInViewWhomThePlayerHits()
+    public void CameraKeepsAttackedEnemyInView()
     {
         var first = Enemy(5);
         var second = Enemy(-5);

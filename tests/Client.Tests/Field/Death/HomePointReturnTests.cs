@@ -19,14 +19,14 @@ public sealed class HomePointReturnTests : PlayerTest
     [InlineData(FieldVsRule.PvP, FieldType.Mob, false, typeof(HomePointReturnControl_ManualRevive_PvP))]
     [InlineData(FieldVsRule.PvP, FieldType.OfficialPvP, false, typeof(HomePointReturnControl_Unrevive))]
     [InlineData(FieldVsRule.PvP, FieldType.WvW, true, typeof(HomePointReturnControl_AutoRevive_Server))]
-    public void TheFieldDecidesWhatIsAsked(FieldVsRule rule, FieldType type, bool isRevive, Type expected)
+    public void MapDeterminesRevivalOptions(FieldVsRule rule, FieldType type, bool isRevive, Type expected)
     {
         SceneManager.inst.currentField = new() { field_rule = rule, field_type = type, is_revive = isRevive };
         Assert.Equal(expected, HomePointReturnControl.GetControlType());
     }
 
     [Fact]
-    public void WithoutAWayToGetUpTheTimeRunsOutAndLeadsHome()
+    public void DeadPlayerWithoutRevivalOptionReturnsHomeAfterTimeout()
     {
         var dialog = Ask(new() { field_rule = FieldVsRule.PvM });
         Assert.False(dialog.buttonsRoot.Active);
@@ -39,7 +39,7 @@ public sealed class HomePointReturnTests : PlayerTest
     }
 
     [Fact]
-    public void TheTimeStandsStillWhileThePlayerIsAskedAgain()
+    public void RevivalCountdownPausesDuringConfirmation()
     {
         var dialog = Ask(new() { field_rule = FieldVsRule.PvM, is_revive = true });
         Play(1);
@@ -70,7 +70,7 @@ public sealed class HomePointReturnTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverIsAliveAgainIsNotAskedAnyMore()
+    public void RevivalDialogClosesWhenPlayerIsRevived()
     {
         var dialog = Ask(new() { field_rule = FieldVsRule.PvP });
         Push(new CommandPacket("revive", OwnSeat, 40));

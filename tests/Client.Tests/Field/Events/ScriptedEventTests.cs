@@ -11,7 +11,7 @@ public sealed class ScriptedEventTests : FieldTest
     static EventComponent Actor(params ActionObjectData[] actions) => new SceneObject("actor").Add(new EventComponent { actionData = [.. actions] });
 
     [Fact]
-    public void ThingsActInTheirTimeAndAgainAtTheEnd()
+    public void ScriptedEventActionsRunAtTheirTimes()
     {
         var shown = Actor(new() { actionType = ActionType.Show, actionStartTime = 1 }, new() { actionType = ActionType.Hide });
         var gone = Actor(new ActionObjectData { actionType = ActionType.Destroy, actionStartTime = 0.5f });
@@ -31,7 +31,7 @@ public sealed class ScriptedEventTests : FieldTest
     }
 
     [Fact]
-    public void WhoeverLeavesASpaceBeginsTheEvent()
+    public void LeavingTriggerAreaStartsScriptedEvent()
     {
         var space = new SceneObject("space");
         space.Add(new BoxCollider { IsTrigger = true, Size = new(4, 4, 4) });
@@ -53,7 +53,7 @@ public sealed class ScriptedEventTests : FieldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheCameraGivesTheViewBack(bool isLeft)
+    public void ScriptedEventCameraRestoresNormalView(bool isLeft)
     {
         var interfaceCamera = Ui.uiCamera;
         var order = interfaceCamera.Order;

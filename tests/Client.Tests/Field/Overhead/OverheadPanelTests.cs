@@ -26,7 +26,7 @@ public sealed class OverheadPanelTests : FieldTest
     static Text NameOf(FieldPlayerController character) => character.overheadPanel!.Object.FindDeep("nameLabel")!.Get<Text>()!;
 
     [Fact]
-    public void NamesFloatOverTheirOwnersAndGoWithThem()
+    public void NameLabelFollowsPlayerAndDisappearsWithPlayer()
     {
         var other = Visit("<b>Ada</b>", new(3, 0, 2));
         var panel = other.overheadPanel!;
@@ -48,7 +48,7 @@ public sealed class OverheadPanelTests : FieldTest
     [InlineData(0, false)]
     [InlineData(1, true)]
     [InlineData(2, true)]
-    public void TheLifeOfARulerIsSeenHoweverTallItIs(byte barType, bool isSeen)
+    public void BossHealthBarIsVisibleRegardlessOfBossHeight(byte barType, bool isSeen)
     {
         var other = Visit("Ada", new(0, 0, 4));
         other.monster = new() { hp_bar_type = barType };
@@ -61,7 +61,7 @@ public sealed class OverheadPanelTests : FieldTest
     [InlineData(NameDispType.All, true)]
     [InlineData(NameDispType.Party, false)]
     [InlineData(NameDispType.Nobody, false)]
-    public void TheSettingsSayWhoseNamesAreSeen(NameDispType names, bool isSeen)
+    public void SettingsDetermineWhoseNamesAreVisible(NameDispType names, bool isSeen)
     {
         SceneManager.inst.uiConfig.dispOpcName = names;
         var other = Visit("Ada", new(3, 0, 2));
@@ -80,7 +80,7 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
-    public void InACrowdWhoIsFartherRisesThenSaysLess()
+    public void CrowdedNameLabelsDoNotOverlap()
     {
         FieldPlayerController[] row = [.. Enumerable.Range(0, 6).Select(i => Visit("Bertram", new(3 + i * 0.02f, 0, 2 + i), seat: 5 + i))];
         Pass(60);
@@ -100,7 +100,7 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
-    public void NamesKeepTheirPlacesWhileTwoSwayPastEachOther()
+    public void NameLabelsStayStableWhilePlayersPassEachOther()
     {
         var one = Visit("Ada", new(3, 0, 2));
         var other = Visit("Bertram", new(3.1f, 0, 2.2f), seat: 6);
@@ -118,7 +118,7 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
-    public void NoNameLiesOnThePlayersCharacter()
+    public void NameLabelsDoNotCoverOwnCharacter()
     {
         var small = Visit("Ada", own.Transform.Position - own.Transform.Forward * 0.6f);
         small.tall = 0.8f;
@@ -131,7 +131,7 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
-    public void NamesBehindButtonsOfTheMainScreenFade()
+    public void NameLabelsFadeBehindMainScreenButtons()
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -157,7 +157,7 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
-    public void ButtonsThatAListHidesTakeNoRoomFromNames()
+    public void ButtonsScrolledOutOfViewDoNotFadeNameLabels()
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -181,7 +181,7 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
-    public void ANameWarnsOfWhoeverIsFarAboveThePlayer()
+    public void NameLabelWarnsOfMonsterFarAbovePlayerLevel()
     {
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(0, 0, 4));
         own.playerStatus.level = 3;
@@ -201,7 +201,7 @@ public sealed class OverheadPanelTests : FieldTest
     [InlineData(7, -1, 3)]
     [InlineData(8, -1, -1)]
     [InlineData(-1, -1, -1)]
-    public void ATournamentMakesEqualWhoWentOutTogether(int place, int league, int tournament) =>
+    public void PlayersEliminatedInSameTournamentRoundShareRankIcon(int place, int league, int tournament) =>
         Assert.Equal((league, tournament), (OverheadIconCtrl.ConvRank(place, isTournament: false), OverheadIconCtrl.ConvRank(place, isTournament: true)));
 
     [Theory]
@@ -209,7 +209,7 @@ public sealed class OverheadPanelTests : FieldTest
     [InlineData(0.6f, 1, 0.2f)]
     [InlineData(0.2f, 0.4f, 0)]
     [InlineData(-1, 0, 0)]
-    public void LargeMonstersHaveTwoLayers(float rate, float lower, float upper)
+    public void LargeMonsterHealthBarHasTwoLayers(float rate, float lower, float upper)
     {
         var bar = UIUtil.CreateUI<OverheadLifebar>("GELM/OverheadPanel/OverheadPanelFPC_Multi", UIManager.inst.overheadRoot!.Object);
         bar.SetHpRate(rate);

@@ -30,7 +30,7 @@ public sealed class AutoPlayInputTests : PlayerTest
     static SkillInstance Skill(SkillItemElement.SkillTrigger trigger) => new(new SkillItemElement { trigger = trigger });
 
     [Fact]
-    public void ItWalksJumpsAndStepsUntilThePlayerTakesTheStick()
+    public void AutoPlayMovesCharacterUntilPlayerTakesControl()
     {
         _pilot.way = Vector3.UnitX;
         Play(0.5);
@@ -60,7 +60,7 @@ public sealed class AutoPlayInputTests : PlayerTest
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void ItGoesOnlyThroughPortalsThatItMeans(bool isMeant, int touches)
+    public void AutoPlayUsesOnlyIntendedPortals(bool isMeant, int touches)
     {
         SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(2, 0, 0));
         _pilot.way = Vector3.UnitX;

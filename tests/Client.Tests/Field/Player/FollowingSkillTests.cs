@@ -3,7 +3,7 @@ public sealed class FollowingSkillTests : PlayerTest
     static readonly GlobalResources Tables = GlobalResources.instance;
 
     [Fact]
-    public void WhatFollowsByItselfLeavesTheFirstSkillItsRest()
+    public void AutomaticFollowUpSkillKeepsCooldownOfFirstSkill()
     {
         Tables.skillData.Fill(
             new SkillElement

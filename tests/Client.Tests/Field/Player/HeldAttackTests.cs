@@ -30,7 +30,7 @@ public sealed class HeldAttackTests : PlayerTest
     }
 
     [Fact]
-    public void ItGoesAfterWhomeverWasThrownAwayUntilItIsLetGo()
+    public void HoldingAttackFollowsEnemyUntilButtonIsReleased()
     {
         var foe = Attacker(new(0, 0, 16));
         Input.SetKey(KeyCode.V, true);
@@ -47,7 +47,7 @@ public sealed class HeldAttackTests : PlayerTest
     }
 
     [Fact]
-    public void ItStrikesOnlyWhereNothingStandsBetween()
+    public void HeldAttackMovesAroundWallBeforeAttacking()
     {
         var foe = Attacker(new(0, 0, 4));
         Wall(0, 2, 3, 0.4f);
@@ -63,7 +63,7 @@ public sealed class HeldAttackTests : PlayerTest
     // Landing after a jump cuts an attack short. The next attack still waits until the first one would have ended, because the server
     // refuses earlier ones.
     [Fact]
-    public void TheNextBlowWaitsUntilTheOneThatLandingCutShortWouldBeOver()
+    public void AttackInterruptedByLandingStillDelaysNextAttack()
     {
         Tables.skillData.Find("BLOW")!.invoke_time = 0.8f;
         Attacker(new(0, 0, 4));

@@ -31,7 +31,7 @@ public sealed class MovingFloorTests : PlayerTest
     [InlineData(15)]
     [InlineData(60)]
     [InlineData(240)]
-    public void ItCarriesWhoeverStandsAtItsEdge(int rate)
+    public void MovingPlatformCarriesPlayerAtItsEdge(int rate)
     {
         own.SetPositionImmediate(new(21.4f, 2.3f, -1.4f), default);
         Play(0.2);
@@ -42,7 +42,7 @@ public sealed class MovingFloorTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverIsSentElsewhereStaysThere()
+    public void TeleportedPlayerLeavesMovingPlatform()
     {
         own.SetPositionImmediate(new(20, 2.3f, 0), default);
         Ride(60, 1);
@@ -52,7 +52,7 @@ public sealed class MovingFloorTests : PlayerTest
     }
 
     [Fact]
-    public void SomebodyElseWhoJumpsOnItComesDownOnIt()
+    public void OtherPlayerJumpingOnMovingPlatformLandsThere()
     {
         var other = SceneManager.opcManager.AddNewOPC(new() { inSeatNumber = 5, inPlayerNo = 5, teamType = GameConstants.TeamType.Pc }, new(20, 2.3f, 0), default, false);
         Ride(60, 1);
@@ -63,7 +63,7 @@ public sealed class MovingFloorTests : PlayerTest
     }
 
     [Fact]
-    public void ItTurnsItsPassengerAndLetsHimGo()
+    public void MovingPlatformTurnsPlayerUntilPlayerLeaves()
     {
         own.SetPositionImmediate(new(20, 2.3f, 0), default);
         Ride(30, 2, turn: 45);

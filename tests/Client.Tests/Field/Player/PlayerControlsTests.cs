@@ -8,7 +8,7 @@ public sealed class PlayerControlsTests : PlayerTest
     [Theory]
     [InlineData(KeyCode.W)]
     [InlineData(KeyCode.UpArrow)]
-    public void AKeyMovesItInTheVeryFrame(KeyCode key)
+    public void MovementKeyMovesCharacterInSameFrame(KeyCode key)
     {
         Hold(key, Frame);
         Assert.InRange(own.Transform.Position.Z, 0.05f, 0.15f);
@@ -19,7 +19,7 @@ public sealed class PlayerControlsTests : PlayerTest
     }
 
     [Fact]
-    public void SmallKeyboardsTurnTheCameraWithKeysThatDoNothingElse()
+    public void CommaAndPeriodKeysTurnCameraUnlessAssigned()
     {
         Hold(KeyCode.Period, 0.5);
         Assert.InRange(View.Y, 25, 90);
@@ -31,7 +31,7 @@ public sealed class PlayerControlsTests : PlayerTest
     }
 
     [Fact]
-    public void ASkillThatLacksSpSaysOnceWhatHelps()
+    public void SkillWithoutEnoughManaNamesSuitablePotionOnce()
     {
         var tables = GlobalResources.instance;
         StringTable.NotEnoughSp = "{0}: {1}";
@@ -51,7 +51,7 @@ public sealed class PlayerControlsTests : PlayerTest
     }
 
     [Fact]
-    public void APadMovesAndTurns()
+    public void GamepadMovesCharacterAndTurnsCamera()
     {
         Input.SetPad(0, PadAxis.LeftX, 0.8f);
         Play(0.5);
@@ -73,7 +73,7 @@ public sealed class PlayerControlsTests : PlayerTest
     [Theory]
     [InlineData(KeyCode.Mouse0)]
     [InlineData(KeyCode.Mouse1)]
-    public void TheMouseTurnsTheCameraAndItsWheelBringsItNearer(KeyCode button)
+    public void MouseDragTurnsCameraAndWheelZooms(KeyCode button)
     {
         Input.MoveMouse(Free);
         Play(Frame);

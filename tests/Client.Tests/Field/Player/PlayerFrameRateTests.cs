@@ -12,7 +12,7 @@ public sealed class PlayerFrameRateTests : PlayerTest
     [InlineData(15)]
     [InlineData(30)]
     [InlineData(240)]
-    public void TheSameWalkEndsInTheSamePlaceAtEveryFrameRate(int rate)
+    public void SameInputLeadsToSamePositionAtEveryFrameRate(int rate)
     {
         Wall(3, 6, 8, 0.4f);
         Wall(-6, 2, 1, 30);

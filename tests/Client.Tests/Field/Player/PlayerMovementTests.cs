@@ -1,7 +1,7 @@
 public sealed class PlayerMovementTests : PlayerTest
 {
     [Fact]
-    public void ReportsAreAheadWhileItWalksAndExactWhenItStops()
+    public void ReportedPositionIsAheadWhileWalkingAndExactWhenStopped()
     {
         Hold(KeyCode.W, 2);
         var heard = Heard<MoveDetailRequestPacket>();
@@ -19,7 +19,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void MonstersHoldItUpButNeverHemItIn()
+    public void MonstersSlowPlayerButNeverTrapPlayer()
     {
         for (var i = 0; i < 4; i++)
         {
@@ -36,7 +36,7 @@ public sealed class PlayerMovementTests : PlayerTest
     [InlineData(0, 0.3f, 0.3f, true)]
     [InlineData(0.2f, 2, 2, true)]
     [InlineData(0, 12, 1, false)]
-    public void WhoeverRunsAgainstSomethingSmallRunsPastIt(float x, float width, float depth, bool isPassed)
+    public void PlayerSlidesPastSmallObstacles(float x, float width, float depth, bool isPassed)
     {
         Wall(x, 2 + depth / 2, width, depth);
         Hold(KeyCode.W, 2.5);
@@ -45,7 +45,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void JumpsOnceAndLands()
+    public void PlayerCannotJumpAgainBeforeLanding()
     {
         Input.SetKey(KeyCode.W, true);
         Hold(KeyCode.Space, 0.1);
@@ -65,7 +65,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void StepsAsideAndRests()
+    public void DodgeHasCooldown()
     {
         Hold(KeyCode.E, 0.1);
         var roll = Assert.Single(Heard<RollingRequestPacket>());
@@ -80,7 +80,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void AStepThatTheGameNeedsAloneStopsIt()
+    public void PlayerStopsWhileGameplayIsBlocked()
     {
         Input.SetKey(KeyCode.W, true);
         Play(0.5);
@@ -95,7 +95,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void APortalWaitsForItsAnswerAndNotForEver()
+    public void PortalBlocksInputOnlyUntilServerResponseOrTimeout()
     {
         var portal = SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 2));
         Input.SetKey(KeyCode.W, true);
@@ -108,7 +108,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverComesBackIntoAPortalTooSoonGoesThroughWhenItLeadsOn()
+    public void PlayerReturningToPortalTooSoonPassesAfterCooldown()
     {
         var portal = SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 2));
         Hold(KeyCode.W, 1);
@@ -123,7 +123,7 @@ public sealed class PlayerMovementTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverJumpsIntoAPortalGoesThroughWithoutAnotherStep()
+    public void JumpingIntoPortalActivatesPortal()
     {
         SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 5));
         Hold(KeyCode.W, 0.1);

@@ -45,7 +45,7 @@ public sealed class PlayerSetTests : PlayerTest
     }
 
     [Fact]
-    public void EachIsMadeOnceAndTheFirstFollowsTheLast()
+    public void EquipmentSetSkillCyclesThroughAllSets()
     {
         var numbers = new List<int>();
         for (var i = 0; i < 4; i++)
@@ -66,7 +66,7 @@ public sealed class PlayerSetTests : PlayerTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NothingIsLostToSetsOfWhichHalfIsSaved(bool isAvatar)
+    public void EquipmentSetWithoutGearOrCostumeKeepsWornGearOrCostume(bool isAvatar)
     {
         _kept[1] = new(1, "", isAvatar ? [7] : null, isAvatar ? null : [7]);
         _kept[2] = new(2, "Only a name", null, null);
@@ -83,7 +83,7 @@ public sealed class PlayerSetTests : PlayerTest
     }
 
     [Fact]
-    public void ThePlayerHearsOfPiecesThatStayOff()
+    public void PlayerIsToldWhenSetItemCannotBeEquipped()
     {
         StringTable.SetNotWhole = "not whole";
         server.Answer<EquipSetEquipRequest>(request => new EquipSetEquipResponse
@@ -103,7 +103,7 @@ public sealed class PlayerSetTests : PlayerTest
     }
 
     [Fact]
-    public void OtherSkillsChangeNothing()
+    public void OtherSkillsDoNotChangeEquipmentSet()
     {
         own.StartChangeEquipSet(new(new SkillItemElement()));
         Play(1);

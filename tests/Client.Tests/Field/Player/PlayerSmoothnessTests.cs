@@ -4,7 +4,7 @@ public sealed class PlayerSmoothnessTests : PlayerTest
     [Theory]
     [InlineData(0)]
     [InlineData(25)]
-    public void ItGlidesAlongAWallOfManyPieces(float turn)
+    public void CharacterSlidesSmoothlyAlongSegmentedWall(float turn)
     {
         own.SetAvatar(new("model"), null, Config.GraphicConfig.QualityType.Low);
         for (var i = 0; i < 30; i++)

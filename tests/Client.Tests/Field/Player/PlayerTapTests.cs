@@ -14,7 +14,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void ATapOnTheGroundLeadsThereAroundWalls()
+    public void TappingGroundMovesPlayerThereAroundWalls()
     {
         Wall(0, 4, 6, 0.2f);
         Tap(new(0, 0, 9));
@@ -28,7 +28,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AClickIntoTheSkyLeadsNowhere()
+    public void ClickingSkyDoesNotMovePlayer()
     {
         new SceneObject("border") { Layer = Layers.Find("Background") }.Add(new BoxCollider { Center = new(0, 20, 12), Size = new(40, 60, 1) });
         Tap(new(0, 9, 11));
@@ -36,7 +36,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void ALongWayAroundIsFoundWhereNobodyHasBeen()
+    public void LongDetourIsFoundInUnexploredArea()
     {
         Wall(0, 1.5f, 36, 0.2f);
         own.goal = new(0, 0, 6);
@@ -46,7 +46,7 @@ public sealed class PlayerTapTests : PlayerTest
 
     // The gaps between the posts can be seen through, but are too narrow for the character.
     [Fact]
-    public void WhoeverWasPushedAmongPostsLeapsOut()
+    public void PlayerTrappedBetweenPostsJumpsOut()
     {
         foreach (var (x, z) in ((float, float)[])[(1, 1), (1, -1), (-1, 1), (-1, -1)])
             Wall(x * 0.55f, z * 0.55f, 0.2f, 0.2f);
@@ -57,7 +57,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void ATapOnSomebodyWalksUpAndTalks()
+    public void TappingNpcApproachesNpcAndStartsConversation()
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -78,7 +78,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AClickMeansWhatIsSeenThereAndNotWhoStandsBeside()
+    public void ClickSelectsVisibleTargetNotNearbyNpc()
     {
         SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Juniper", position = new(0, 0, 6), tall = 1.6f, message1 = "Kite post!" });
         var monster = SceneManager.mobManager.AddNewMob(FirstMonster, 0, new(1.2f, 0, 9));
@@ -91,7 +91,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AClickOnThePortalLeadsIntoItPastAPost()
+    public void PlayerReachesClickedPortalAroundPost()
     {
         new SceneObject("post") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(1, 1, 4), Size = new(0.6f, 6, 0.6f) });
         var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
@@ -102,7 +102,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AClickAheadLooksPastThePortalBehind()
+    public void ClickAheadIgnoresPortalBehindPlayer()
     {
         var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
         portal.Transform.Position = Camera.Main!.Transform.Position with { Y = 0 } + new Vector3(0, 0, 1);
@@ -113,7 +113,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AGestureKeepsNobodyFromTalking()
+    public void PlayerCanTalkToNpcDuringGesture()
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -131,7 +131,7 @@ public sealed class PlayerTapTests : PlayerTest
     [Theory]
     [InlineData(1.6f, "Sorrel")]
     [InlineData(0.8f, "The flat lamp")]
-    public void WhoeverStandsBesideSomebodyMeansHimAndNotTheLampAheadUnlessHeTouchesIt(float distance, string meant)
+    public void TalkKeyPrefersNearbyNpcUnlessObjectIsWithinReach(float distance, string meant)
     {
         SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Sorrel", position = new(-2, 0, -0.5f), tall = 1.6f });
         SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 2, name = "The flat lamp", objType = NPCElement.Thing, position = new(0, 0, distance), tall = 1.6f });
@@ -140,7 +140,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void TheKeyThatTalksFightsWhileAMonsterIsNearer()
+    public void TalkKeyAttacksWhileMonsterIsNearerThanNpc()
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -158,7 +158,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AMemberOfTheStaffIsTalkedToAsThePersonForWhomItStands()
+    public void EventStaffPlayerTalksAsAssignedNpc()
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -180,7 +180,7 @@ public sealed class PlayerTapTests : PlayerTest
     [Theory]
     [InlineData(GameConstants.TeamType.Pc, 1, "")]
     [InlineData((GameConstants.TeamType)2, 0, "Mira")]
-    public void AClickTellsWhoAFriendIsAndAttacksAnOpponent(GameConstants.TeamType side, int profiles, string marked)
+    public void ClickOpensProfileOfAllyButTargetsOpponent(GameConstants.TeamType side, int profiles, string marked)
     {
         var shown = 0;
         PlayerProfile.open = (_, _) => shown++;
@@ -191,7 +191,7 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
-    public void AFriendWhoStandsBeforeAnOpponentHidesNeitherHimNorTheFight()
+    public void ClickTargetsOpponentBehindAlly()
     {
         PlayerProfile.open = (_, _) => Assert.Fail("A profile hides the fight.");
         var friend = Meet(5, "Suli", new(0, 0, 7), GameConstants.TeamType.Pc);
@@ -209,7 +209,7 @@ public sealed class PlayerTapTests : PlayerTest
     [InlineData(NPCElement.Person, NPCType.None, 9, false)]
     [InlineData(NPCElement.Thing, NPCType.Advertising, 3, true)]
     [InlineData(NPCElement.Thing, NPCType.None, 3, false)]
-    public void OthersWhoCrowdAroundSomebodyOrADoorHideNeitherButASignpostIsNobody(byte kind, NPCType use, float distance, bool isTalk)
+    public void ClickOnPlayerInFrontOfNpcStartsNpcConversation(byte kind, NPCType use, float distance, bool isTalk)
     {
         UIManager.inst.CreateMainUI();
         UIManager.MainUIVisible = true;
@@ -228,7 +228,7 @@ public sealed class PlayerTapTests : PlayerTest
     [Theory]
     [InlineData(1, 0)]
     [InlineData(5, 0.4f)]
-    public void WhoeverHasJumpedBehindARopeJumpsBack(int place, float slit)
+    public void PlayerInEnclosedAreaJumpsOutToReachTarget(int place, float slit)
     {
         // Builds walls around an island and around a smaller area on it. This area is either narrow, or large with a gap that is too narrow
         // to walk through.

@@ -10,7 +10,7 @@ public sealed class PlayerTransformationTests : PlayerTest
     [Theory]
     [InlineData(Sheep, ShortcutMode.Transform)]
     [InlineData(99, ShortcutMode.Normal)]
-    public void TheBarIsThatOfTheOtherOne(int monster, ShortcutMode mode)
+    public void TransformationUsesShortcutBarOfMonster(int monster, ShortcutMode mode)
     {
         var tables = GlobalResources.instance;
         tables.monsterData.Fill(new MonsterElement { monster_no = Sheep, msh_name = "sheep" });

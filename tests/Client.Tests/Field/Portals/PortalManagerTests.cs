@@ -7,7 +7,7 @@ public sealed class PortalManagerTests : FieldTest
     static FieldPortalElement Row(int id, float x = 0) => new() { portal_id = id, position = new(x, 0, 0), to_field_no = 10101, collided_dist = 1 };
 
     [Fact]
-    public void TheFirstOpenPortalWithinReachCounts()
+    public void FirstOpenPortalWithinReachIsUsed()
     {
         var closed = portals.CreateNormalPortal(Row(1) with { unlock_quest_id1 = Quest });
         closed.UnlockCheck();
@@ -22,7 +22,7 @@ public sealed class PortalManagerTests : FieldTest
     }
 
     [Fact]
-    public void PortalsComeAndGoByTheServersTime()
+    public void PortalsAppearAndDisappearByServerTime()
     {
         var now = SceneManager.serverTimeManager.EmulationTime;
         var row = Row(1, 5) with { dispStartDate = now.AddSeconds(10), dispEndDate = now.AddSeconds(20) };
@@ -42,7 +42,7 @@ public sealed class PortalManagerTests : FieldTest
     }
 
     [Fact]
-    public void TheServerMakesAndChangesThem()
+    public void ServerCommandsCreateAndChangePortals()
     {
         net.DoCommand("makePortal", ["1", "2", "3", "10101", "4", "5", "6", "90", "8"]);
         var portal = Assert.Single(portals.Portal);

@@ -24,11 +24,11 @@ public sealed class JumpAreaTests : PlayerTest
     [InlineData(Both, true, 0, -2, 3, false)]
     [InlineData(Both, true, 0, 1, 9, false)]
     [InlineData(Both, true, 2, 1, 9, true)]
-    public void OneJumpsTheWayThatItAllows(NavMeshJumpArea.JumpDirectionType direction, bool isTwoWay, float drop, float from, float to, bool isAllowed) =>
+    public void JumpAreaAllowsOnlyItsDirections(NavMeshJumpArea.JumpDirectionType direction, bool isTwoWay, float drop, float from, float to, bool isAllowed) =>
         Assert.Equal(isAllowed, Area(direction, isTwoWay, drop).CanJump(new(0, 0, from), new(0, -drop, to)));
 
     [Fact]
-    public void WhoeverWalksByHimselfTakesThePortalBehindTheWall()
+    public void AutomaticWalkUsesPortalToReachTargetBehindWall()
     {
         Wall(0, 5, 60, 0.2f);
         SceneManager.portalManager.AddNewPortal(1, 0, 0, new(3, 0, 3), sendPos: new(0, 0, 15));
@@ -46,7 +46,7 @@ public sealed class JumpAreaTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverWalksByHimselfJumpsOverWhatIsLongToWalkAround()
+    public void AutomaticWalkJumpsOverObstacleInsteadOfLongDetour()
     {
         Wall(0, 2, 40, 0.2f);
         var area = Area(Both, isTwoWay: true);

@@ -19,10 +19,10 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void GoesStraightWhereNothingStands() => Assert.Equal([new(9, 0, 4)], _routes.Find(new(0, 0.1f, 0), new(9, 0, 4)));
+    public void RouteIsStraightWithoutObstacles() => Assert.Equal([new(9, 0, 4)], _routes.Find(new(0, 0.1f, 0), new(9, 0, 4)));
 
     [Fact]
-    public void GoesAroundWallsWithoutTouchingThem()
+    public void RouteAvoidsWalls()
     {
         Wall(0, 5, 12, 0.2f);
         Wall(6, 3, 0.2f, 4);
@@ -35,7 +35,7 @@ public sealed class RouteFinderTests : FieldTest
 
     // The rim of the well is low, but its sides are too steep to walk up. The route has to lead around it.
     [Fact]
-    public void GoesAroundTheRimOfAWell()
+    public void RouteAvoidsLowRimThatIsTooSteep()
     {
         new SceneObject("rim") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, 0.3f, 5), Size = new(6, 0.6f, 3) });
         var way = _routes.Find(new(0, 0.1f, 0), new(0, 0, 10));
@@ -46,7 +46,7 @@ public sealed class RouteFinderTests : FieldTest
 
     // The portal that the character must use is behind it, in the direction away from the target.
     [Fact]
-    public void TakesALinkThatBeginsOnTheOtherSide()
+    public void RouteUsesPortalOnOppositeSideOfTarget()
     {
         Wall(0, 5, 40, 0.2f);
         new SceneObject("portal") { Transform = { Position = new(0, 0, -6) } }.Add(new NavMeshLink { endPoint = new(0, 0, 34), bidirectional = false });
@@ -63,7 +63,7 @@ public sealed class RouteFinderTests : FieldTest
     [InlineData(0.8f, 0.45f, 2)]
     [InlineData(5, 9, 2)]
     [InlineData(5, 9, 6)]
-    public void ComesDownFromARock(float size, float wall, float height)
+    public void RouteLeadsDownFromRock(float size, float wall, float height)
     {
         Court(0, 0, 40);
         new SceneObject("rock") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, height / 2, 0), Size = new(size, height, size) });
@@ -80,7 +80,7 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void ComesAsNearAsPossibleAndSaysSo()
+    public void UnreachableTargetGivesNearestRouteAndIsReported()
     {
         Court(12, 0, 8);
         Assert.InRange(_routes.Find(new(0, 0.1f, 0), new(12, 0, 0))[^1].X, 6.5f, 17.5f);
@@ -91,7 +91,7 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void WhatOpensIsAWayFromThenOn()
+    public void OpenedGateIsUsedForNextRoute()
     {
         var gate = Wall(0, 5, 12, 0.2f);
         Assert.InRange(_routes.Find(new(0, 0.1f, 0), new(0, 0, 10)).Count, 2, 6);
@@ -100,7 +100,7 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void ALookAroundIsSpreadOverFramesAndThenAnswersWhatCannotBeReached()
+    public void MapExplorationIsSpreadOverFramesAndFindsReachableTargets()
     {
         Court(0, 0, 40);
         Court(8, 8, 6);
@@ -125,7 +125,7 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void WhoeverHasSlippedIntoAGapIsLedOutOfItInOneDirectionAfterTheOther()
+    public void PlayerStuckInGapIsLedOutInDifferentDirections()
     {
         Court(0, 0, 40);
         Court(0, 0, 4);
@@ -141,7 +141,7 @@ public sealed class RouteFinderTests : FieldTest
     }
 
     [Fact]
-    public void GoesAroundThoseWhoStandThereButUpToWhoeverIsMeant()
+    public void RouteAvoidsStandingCharactersExceptTarget()
     {
         (Vector3, float)[] bodies = [(new(0, 0, 0.4f), 1), (new(0, 0, 5), 1), (new(0, 0, 10), 1)];
         var way = _routes.Find(new(0, 0.1f, 0), new(0, 0, 10), bodies);

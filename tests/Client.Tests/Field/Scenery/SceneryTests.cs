@@ -3,11 +3,11 @@ public sealed class SceneryTests : GameTest
     [Theory]
     [InlineData(60, 56.789f)]
     [InlineData(600, 296.789f)]
-    public void EverybodySeesTheSameMomentOfARound(float length, float expected) =>
+    public void MapAnimationsAreSynchronisedForAllPlayers(float length, float expected) =>
         Assert.Equal(expected, SyncTimeAnimation.GetSyncTime(new(2027, 1, 2, 12, 34, 56, 789), length), 0.001f);
 
     [Fact]
-    public void AFloorTravelsBetweenItsStopsAndBack()
+    public void MovingPlatformTravelsBetweenStopsAndBack()
     {
         var mesh = new Mesh("raft", [new(), new(), new()], [0, 1, 2]);
         MapPlace Stop(float x, float second) => new("floor", "raft", new(x, 0, 0), 0, new(second, 0, 0));
@@ -29,7 +29,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void BodiesGetLessOfTheSkyBetweenWalls()
+    public void CharactersBetweenWallsReceiveLessSkyLight()
     {
         var root = new SceneObject("map");
         var walls = new SceneObject("walls", root) { Layer = Layers.Find("Ground") };
@@ -45,7 +45,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void TexturesRunOnceOrForEver()
+    public void TexturesScrollOnceOrContinuously()
     {
         var once = new Material("Solid");
         var always = new Material("Solid");
@@ -61,7 +61,7 @@ public sealed class SceneryTests : GameTest
     }
 
     [Fact]
-    public void FogChangesStepByStepAndBeginsAnew()
+    public void FogChangesGraduallyAndRepeats()
     {
         SceneSettings.FogEnd = 100;
         new SceneObject("sky").Add(new SceneRenderChangeSettings

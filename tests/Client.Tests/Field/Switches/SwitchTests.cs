@@ -33,7 +33,7 @@ public sealed class SwitchTests : FieldTest
     }
 
     [Fact]
-    public void AnAreaTellsOnceAndAgainWhenItsActionIsOver()
+    public void MapAreaSwitchTriggersAgainOnlyAfterItsActionEnds()
     {
         var first = Row(1, 10);
         first.loop = true;
@@ -62,7 +62,7 @@ public sealed class SwitchTests : FieldTest
     // A switch that players pass when they walk away stops the music. If the server moves the player elsewhere, the player does not pass
     // this switch, so the music has to stop by itself.
     [Fact]
-    public void WhoeverIsCarriedAwayLeavesBehindWhatHappenedThere()
+    public void TeleportingFarAwayStopsMusicStartedByMapSwitch()
     {
         var music = Row(1, 10);
         music.clear_value = 2;
@@ -77,7 +77,7 @@ public sealed class SwitchTests : FieldTest
     }
 
     [Fact]
-    public void WhoeverHasSoundsOffSwitchesAllTheSame()
+    public void MapSwitchesWorkWithMutedSound()
     {
         var sound = Row(2, 20);
         sound.loop = true;

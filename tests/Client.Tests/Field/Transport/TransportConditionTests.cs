@@ -17,7 +17,7 @@ public sealed class TransportConditionTests : FieldTest
     [InlineData(Done, Open, ConditionComparison.OR, true)]
     [InlineData(Open, Open, ConditionComparison.OR, false)]
     [InlineData(0, 0, (ConditionComparison)2, false)]
-    public void ADestinationOpensByItsConditions(int first, int second, ConditionComparison comparison, bool isOpen) =>
+    public void FerryDestinationOpensWhenItsConditionsAreMet(int first, int second, ConditionComparison comparison, bool isOpen) =>
         Assert.Equal(isOpen, new MainTowerTransportElement
         {
             condition1Type = ConditionType.Achievement, unlock_condition_id1 = first, condition2Type = ConditionType.Achievement, unlock_condition_id2 = second,
@@ -25,7 +25,7 @@ public sealed class TransportConditionTests : FieldTest
         }.CheckClearCondition());
 
     [Fact]
-    public void WhatIsMissingIsToldOneByOne()
+    public void EachMissingFerryConditionIsNamed()
     {
         own.playerStatus.level = 5;
         own.playerStatus.money = 10;

@@ -14,7 +14,7 @@ public class CaseTextTests : GameTest
     }
 
     [Fact]
-    public void ConditionsStandWithTheirIcons()
+    public void StatusResistancesAreListedWithIcons()
     {
         Assert.Empty(ConditionCaseUtil.GetTotalAddStatusString(new()));
         Assert.Equal([new("StunIcon", "Stun +5%"), new("seal", "Dash -1.5%")],
@@ -22,11 +22,11 @@ public class CaseTextTests : GameTest
     }
 
     [Fact]
-    public void SoulGemsLeaveOutRatesThatTheyDoNotHave() => Assert.Equal("Gems\nCritical +10%\nWeight +30\nSTR+0\nINT-2\nVIT+0\nMEN+0\nDEX+0\n",
+    public void BeadBonusListOmitsRatesThatAreZero() => Assert.Equal("Gems\nCritical +10%\nWeight +30\nSTR+0\nINT-2\nVIT+0\nMEN+0\nDEX+0\n",
         CrystalCaseUtil.GetSoulGemTotalAddStatusString(new() { soulgem_add_weapon_critical = 0.1f, soulgem_add_bag_weight_limit = 30, soulgem_add_int = -2 }));
 
     [Fact]
-    public void ElementsStandUnderTheirHeadings()
+    public void ElementBonusesAreGroupedUnderHeadings()
     {
         HighElementCaseStatus[] fire = [new() { attribute = 1, level = 3, value = 0.125f }], unknown = [new() { attribute = 7, level = 1, value = 1 }];
         Assert.Equal("Nothing\n\nEnd", ElementCaseUtil.GetTotalAddStatusString(new HighElementCaseGetStatusResponsePacket { up_statusS = unknown }));

@@ -37,7 +37,7 @@ public class CreationTests : WindowTest
     [InlineData(12, 2, 6, 6)]
     [InlineData(13, 2, 7, 6)]
     [InlineData(4, 0, 4, 0)]
-    public void RowsOfOneItemShareIt(int held, int times, int first, int second)
+    public void MaterialListedTwiceInRecipeIsNotCountedTwice(int held, int times, int first, int second)
     {
         Open(bag: [Pile(1, Wool, held - 3)], garage: [Pile(2, Wool, 3), Pile(3, Wool, 50) with { locked = true }]);
         var infos = _workshop.GetMaterialInfo(Recipe(1, (Wool, 2), (Wool, 3)));
@@ -46,7 +46,7 @@ public class CreationTests : WindowTest
     }
 
     [Fact]
-    public void OnlyWhatIsThereIsOffered()
+    public void WorkshopOffersOnlyAvailableRecipes()
     {
         var key = new ClientRecipesElement.CreateMaterialInfo { item_no = Orb, need_count = 1 };
         Set(
@@ -65,7 +65,7 @@ public class CreationTests : WindowTest
     [InlineData(1000, "22", "999", "full", false)]
     [InlineData(1, "0", "1", "failed", false)]
     [InlineData(0, "", "", "failed", false)]
-    public void ManyCraftsTakeSeveralRequests(int count, string results, string sent, string message, bool isMade)
+    public void LargeCraftingOrderUsesSeveralRequests(int count, string results, string sent, string message, bool isMade)
     {
         var rest = new Queue<string>(results.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         _server.Answer<CreatinListRequest>(request =>
@@ -95,7 +95,7 @@ public class CreationTests : WindowTest
     }
 
     [Fact]
-    public void ASkillTellsWhatItMadeAndWhatWentWrong()
+    public void CraftingSkillReportsProductsAndErrors()
     {
         _server.Answer<CreationListForSkillRequest>(request => new CreationListForSkillResponsePacket
         {
@@ -119,7 +119,7 @@ public class CreationTests : WindowTest
     }
 
     [Fact]
-    public void ASkillSaysWhenNothingCameOfTheWork()
+    public void CraftingSkillReportsWhenNothingWasMade()
     {
         _server.Answer<CreationListForSkillRequest>(_ => new CreationListForSkillResponsePacket { list = [new() { result = GAMEAPIRESULT_OK }] });
         NetManager.inst.StartTask(new SkillCreateItemDataController().CreationTask(_ => { }, Recipe(1, (Wool, 1)), [[1]]));

@@ -12,7 +12,7 @@ public class RecipeTests : ItemTest
     }
 
     [Fact]
-    public void HighPrioritiesComeFirst()
+    public void RecipesAreSortedByPriorityNumber()
     {
         Set(Recipe(7), Recipe(3), Recipe(1, priority: 5), Recipe(2, RecipeType.Skill));
         Assert.Empty(Recipes.categorizedRecipes);
@@ -25,7 +25,7 @@ public class RecipeTests : ItemTest
     [Theory]
     [InlineData(136, false)]
     [InlineData(135, true)]
-    public void OlderFilesKnowNoPeriods(int layout, bool isAlways)
+    public void OldRecipeTablesHaveNoAvailabilityPeriods(int layout, bool isAlways)
     {
         var recipe = new ClientRecipesElement();
         recipe.Fields(new Texts(layout, new() { ["startDate"] = "2030/01/01 00:00:00", ["triggerQuestIds"] = ",12,,word,-3,40" }));
@@ -36,7 +36,7 @@ public class RecipeTests : ItemTest
     }
 
     [Fact]
-    public void ItemsKnowWhatTheyCameFromAndWhatTheyMayBecome()
+    public void EvolutionRecipesLinkAllRelatedItems()
     {
         Set(Evolution(1, from: 10, to: 20), Evolution(2, from: 20, to: 30), Evolution(3, from: 20, to: 31), Evolution(4, from: 30, to: 10));
         Assert.Equal([20, 10, 30, 30, 10, 31], Recipes.FindEvolutionarySeriesCache(20));
@@ -45,7 +45,7 @@ public class RecipeTests : ItemTest
     }
 
     [Fact]
-    public void ItemsThatFillSeveralRowsAreFound()
+    public void RepeatedMaterialInRecipeIsDetected()
     {
         Assert.Equal((true, 5, 2), Twice(1, 5, 5, 6, 7));
         Assert.Equal((true, 0, 2), Twice(5, 5, 6, 0, 0));

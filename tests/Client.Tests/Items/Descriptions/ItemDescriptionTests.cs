@@ -33,11 +33,11 @@ public class ItemDescriptionTests : ItemTest
     [InlineData(9, 12, "ATK:<color=red>9 (-3)</color>\n")]
     [InlineData(14, 12, "ATK:<color=aqua>14 (+2)</color>\n")]
     [InlineData(12, 12, "ATK:12\n")]
-    public void ValuesTellHowTheyCompare(int attack, int worn, string line) =>
+    public void ItemDescriptionComparesValuesWithWornItem(int attack, int worn, string line) =>
         Assert.Contains(line, WeaponText(attack, 1, new() { inAtkToPlayer = worn, inUpgradeCount = 1 }));
 
     [Fact]
-    public void EveryLevelAboveTheFirstAddsItsShare()
+    public void EachItemLevelAddsItsBonusToDescription()
     {
         var text = WeaponText(9, 3, null);
         Assert.Contains("HP:15\n", text);
@@ -46,14 +46,14 @@ public class ItemDescriptionTests : ItemTest
     }
 
     [Fact]
-    public void EmptySlotsAreNotCounted()
+    public void EmptySlotsAreNotNumberedInDescription()
     {
         SetItems(new ItemElement { itemNo = 5, jpName = "Ruby" }, new ItemElement { itemNo = 6, jpName = "Opal" });
         Assert.Equal("Slot 1:Ruby\nSlot 2:Opal", SetSlotDataDesc([5, 0, 6], [1, 0, 2], null));
     }
 
     [Fact]
-    public void WhatItWasBornWithIsAddedUp() => Assert.Equal(
+    public void RandomItemBonusesAreListedWithTotal() => Assert.Equal(
         "<color=yellow>STR:+5</color>\n<color=yellow>DEX:-2</color>\n<color=yellow>Slowness:+2.50%</color>\n<color=lime>Sum +3</color>",
         SetRandomStatusDesc(
         [
@@ -66,15 +66,15 @@ public class ItemDescriptionTests : ItemTest
     [InlineData("upProperElementUpRate 1 3 0.05;upProperElementUpRate 1 x 0.05", "Fire ★3 :5.00%")]
     [InlineData("upProperElementUpRate 1 3 0.05;upProperElementUpRate 1 3", "")]
     [InlineData("upProperElementUpRate 7 3 0.05", "")]
-    public void ElementsInACaseAreReadFromTheScript(string script, string text) => Assert.Equal(text, CreateHiElementEffectsText(script));
+    public void ItemScriptDescribesElementBonusInCase(string script, string text) => Assert.Equal(text, CreateHiElementEffectsText(script));
 
     [Theory]
     [InlineData("resist_stunrate 12.5;resist_nobodyknows 3", "Stun :+12.50%")]
     [InlineData("resist_stunrate -1;resist_stunrate", "")]
-    public void ProtectionInACaseIsReadFromTheScript(string script, string text) => Assert.Equal(text, CreateResistEffectsText(script));
+    public void ItemScriptDescribesStatusResistanceInCase(string script, string text) => Assert.Equal(text, CreateResistEffectsText(script));
 
     [Fact]
-    public void ARaisedElementCountsDownAndReturns()
+    public void TemporaryElementShowsCountdownAndEnds()
     {
         var info = new ItemDescInfo
         {

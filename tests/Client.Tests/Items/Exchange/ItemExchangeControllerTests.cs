@@ -40,7 +40,7 @@ public class ItemExchangeControllerTests : WindowTest
     [InlineData(Pet, "16 16 16", GAMEAPIRESULT_OK, "pet Pet 3")]
     [InlineData(Chair, "22", GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, "no room at home")]
     [InlineData(99, "16 16 16", GAMEAPIRESULT_OK, null)]
-    public void ThreePiecesUpToTheFirstFailure(int item, string answers, ServerApiResult result, string? message)
+    public void ItemExchangeStopsAtFirstFailure(int item, string answers, ServerApiResult result, string? message)
     {
         var rest = new Queue<string>(answers.Split(' '));
         var server = new FakeServer();

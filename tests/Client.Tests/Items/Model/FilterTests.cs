@@ -26,7 +26,7 @@ public class FilterTests : ItemTest
     [InlineData(ItemCategory.BLUNT, false, "Club")]
     [InlineData(ItemCategory.ACCESSORY, false, "Ring")]
     [InlineData(ItemCategory.HEAD, true, "Mask")]
-    public void CategoriesKeepTheirItems(ItemCategory category, bool isAvatar, string kept)
+    public void CategoryFilterKeepsOnlyMatchingItems(ItemCategory category, bool isAvatar, string kept)
     {
         var kind = new ItemKindFilter();
         var subKind = (ItemSubKindFilter?)new();
@@ -40,10 +40,10 @@ public class FilterTests : ItemTest
     [InlineData(KeywordFilter.SearchType.Match, "Ring", "Ring")]
     [InlineData(KeywordFilter.SearchType.Match, "Rin", "")]
     [InlineData(KeywordFilter.SearchType.Match, "", "Sword Coat Club Ring Potion Letter Mask")]
-    public void WordsFindNames(KeywordFilter.SearchType type, string word, string kept) => Assert.Equal(kept, Filter(null, new(type, word), null));
+    public void KeywordFilterFindsItemsByName(KeywordFilter.SearchType type, string word, string kept) => Assert.Equal(kept, Filter(null, new(type, word), null));
 
     [Fact]
-    public void AllKindsCanBeSwitchedOnAndOff()
+    public void AllItemKindFiltersCanBeSwitchedOnAndOff()
     {
         var kind = new ItemKindFilter();
         Assert.Equal("Letter", Filter(kind, null, null));

@@ -15,10 +15,10 @@ public class ItemUtilTests : ItemTest
     [InlineData(14, 14, 6)]
     [InlineData(2, 17, 0)]
     [InlineData(3, 2, 0)]
-    public void TwoWeaponsMakeAPair(int right, int left, int pair) => Assert.Equal(pair, GetDualTypeByCategory((NewItemSubKind)right, (NewItemSubKind)left));
+    public void WeaponPairDeterminesDualWeaponType(int right, int left, int pair) => Assert.Equal(pair, GetDualTypeByCategory((NewItemSubKind)right, (NewItemSubKind)left));
 
     [Fact]
-    public void WithoutAWeaponOneFightsWithBareHands() =>
+    public void UnarmedPlayerFightsWithBareHands() =>
         Assert.Equal((NewItemSubKind.KNUCKLE, NewItemSubKind.Non), (GetWeaponCategory(0), GetLeftWeaponCategory(0)));
 
     [Theory]
@@ -29,7 +29,7 @@ public class ItemUtilTests : ItemTest
     [InlineData(10, 10, false, true, UseRecoveryItemState.OK)]
     [InlineData(10, 10, true, true, UseRecoveryItemState.HP_SPMAX)]
     [InlineData(0, 0, true, true, UseRecoveryItemState.OK)]
-    public void RemediesAreNotWasted(int hp, int sp, bool isHpFull, bool isSpFull, UseRecoveryItemState state)
+    public void RecoveryItemIsNotUsedAtFullHealthOrMana(int hp, int sp, bool isHpFull, bool isSpFull, UseRecoveryItemState state)
     {
         var item = new ItemElement { itemKind = NewItemKind.USE, itemsubKind = NewItemSubKind.RECOVERY, adjustHP = hp, adjustSP = sp };
         Assert.Equal(state, UseCheckRecoveryItem(item, isHpFull, isSpFull));
@@ -38,7 +38,7 @@ public class ItemUtilTests : ItemTest
     }
 
     [Fact]
-    public void ItemsTakeTheirTime()
+    public void ItemIsReadyAgainAfterCooldown()
     {
         var item = new ItemInstance(new(), 5, 1);
         Assert.True(item.IsReadyInput);
@@ -56,6 +56,6 @@ public class ItemUtilTests : ItemTest
     [InlineData(1, 4, 2, 1, ItemInfo.SlotStateType.SpaceSlot)]
     [InlineData(2, 4, 2, 1, ItemInfo.SlotStateType.LockedSlot)]
     [InlineData(4, 4, 2, 1, ItemInfo.SlotStateType.NoneSlot)]
-    public void SlotsAreOpenedOneByOne(int slot, int all, int open, int filled, ItemInfo.SlotStateType state) =>
+    public void SlotStatesFollowUnlockedAndFilledCounts(int slot, int all, int open, int filled, ItemInfo.SlotStateType state) =>
         Assert.Equal(state, ItemInfo.GetSlotStateType(slot, all, open, filled));
 }

@@ -27,7 +27,7 @@ public class PseudoStackDataTests : ItemTest
 
     [Theory]
     [MemberData(nameof(Items))]
-    public void OnlyWhatIsLikeAnyOtherIsStacked(Bag item, bool isStacked)
+    public void OnlyUnmodifiedItemsAreStackedInList(Bag item, bool isStacked)
     {
         var worn = new EquipListResponsePacket();
         worn.inEquipItemList[0] = 7;
@@ -41,7 +41,7 @@ public class PseudoStackDataTests : ItemTest
     sealed class Starter : Component;
 
     [Fact]
-    public void EqualItemsOfAPlaceAreOneStack()
+    public void EqualItemsInSameInventoryFormOneStack()
     {
         var stacks = new PseudoStackData(null);
         AdditionalStatus_New[] strong = [new() { status_value = 5 }];

@@ -31,7 +31,7 @@ public class SortFilterUtilTests : ItemTest
     [InlineData(SortKind.Level_Desc, "5 4 2 3 1 6")]
     [InlineData(SortKind.Level_Asc, "6 1 3 2 4 5")]
     [InlineData(SortKind.CustomSortAsc, "6 2 5 1 4 3")]
-    public void PlayersChooseTheOrder(SortKind kind, string order)
+    public void ItemListIsSortedInSelectedOrder(SortKind kind, string order)
     {
         List<Bag> items =
         [
@@ -61,7 +61,7 @@ public class SortFilterUtilTests : ItemTest
 
     [Theory]
     [MemberData(nameof(Values))]
-    public void RandomValuesAndGemsAddUp(Bag item, SortKind kind, int value)
+    public void SortingIncludesRandomBonusesAndBeads(Bag item, SortKind kind, int value)
     {
         item.itemUniqueNo = 2;
         var type = kind == SortKind.Str ? RandomStatusType.STATUS_TYPE_STR : RandomStatusType.STATUS_TYPE_VIT;
@@ -76,7 +76,7 @@ public class SortFilterUtilTests : ItemTest
     }
 
     [Fact]
-    public void WhatIsWornGoesFirst()
+    public void WornItemsAreListedFirst()
     {
         var worn = new EquipListResponsePacket();
         worn.inEquipItemList[0] = 3;

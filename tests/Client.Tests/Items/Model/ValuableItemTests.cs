@@ -35,7 +35,7 @@ public class ValuableItemTests : ItemTest
 
     [Theory]
     [MemberData(nameof(Worked))]
-    public void WorkIsNotLostByMistake(Bag item, ModifiedType type)
+    public void ModifiedOrRareItemsCountAsValuable(Bag item, ModifiedType type)
     {
         item.itemNo = Plain;
         Assert.Equal(type, IsModified(item));
@@ -51,7 +51,7 @@ public class ValuableItemTests : ItemTest
     [InlineData("8:5", "8:5 8:5", false)]
     [InlineData("", "", true)]
     [InlineData("", null, false)]
-    public void RandomValuesAreTheSameInAnyOrder(string one, string? other, bool same)
+    public void RandomBonusesAreComparedInAnyOrder(string one, string? other, bool same)
     {
         Assert.Equal(same, CompareRandomStatus(Item(one), Item(other)));
         Assert.Equal(ModifiedType.None, IsModified(Item(one) with { itemNo = Random }));
@@ -64,7 +64,7 @@ public class ValuableItemTests : ItemTest
     }
 
     [Fact]
-    public void AnyRuleFindsAnItem()
+    public void ItemFinderReturnsItemsMatchingAnyRule()
     {
         var finder = new ItemFinderOr();
         FullItemInfo[] items =

@@ -1,7 +1,7 @@
 public sealed class BagPushesTests : FieldTest
 {
     [Fact]
-    public void SeveralOfAKindAreToldOfInOneLine()
+    public void RepeatedLootIsReportedInOneLine()
     {
         GlobalResources.instance.itemData.Fill(new ItemElement { itemNo = 1, jpName = "Bubble", rare = 3 }, new ItemElement { itemNo = 2, jpName = "Spool", rare = 3 });
         StringTable.SetStringTable(StringTable.TableData.ItemGainUI1, "You got {0}");

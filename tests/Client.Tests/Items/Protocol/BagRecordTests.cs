@@ -126,7 +126,7 @@ public class BagRecordTests
     [InlineData(17)]
     [InlineData(18)]
     [InlineData(19)]
-    public void AVersionHoldsItsParts(int version) => Check<InventoryListByPageResponsePacket>(First, version);
+    public void ItemRecordOfEachVersionIsReadCompletely(int version) => Check<InventoryListByPageResponsePacket>(First, version);
 
     [Theory]
     [InlineData(2)]
@@ -143,7 +143,7 @@ public class BagRecordTests
     [InlineData(13)]
     [InlineData(16)]
     [InlineData(19)]
-    public void AVersionOfTheSecondGenerationHoldsItsParts(int version) => Check<InventoryListByPageVer2ResponsePacket>(Second, version);
+    public void SecondGenerationItemRecordOfEachVersionIsReadCompletely(int version) => Check<InventoryListByPageVer2ResponsePacket>(Second, version);
 
     static void Check<T>(Part[] parts, int version) where T : ItemPageResponsePacket, new()
     {
@@ -158,7 +158,7 @@ public class BagRecordTests
     }
 
     [Fact]
-    public void ShortListsNameTheFewThatAreSpecial()
+    public void ItemListMessageAddsDetailsOnlyForLockedOrModifiedItems()
     {
         const string items = "0000000A 00000002 0000000000000005 00000007 00000001 0000000000000006 00000008 00000003";
         var plain = Read<GarageListResponsePacket>(items);

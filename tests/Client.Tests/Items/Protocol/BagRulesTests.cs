@@ -30,7 +30,7 @@ public class BagRulesTests : ItemTest
 
     [Theory]
     [MemberData(nameof(Owned))]
-    public void WorkedOnItemsBelongToTheirOwner(Bag item, bool isBound)
+    public void ImprovedItemsAreBoundToTheirOwner(Bag item, bool isBound)
     {
         Assert.Equal((isBound, isBound ? 7 : 0), (item.isReleasedCharacter, item.released_character_no));
         Assert.Equal((!isBound, true), (item.CanDeposit(7, checkIn: true), item.CanDeposit(7, checkIn: false)));
@@ -38,7 +38,7 @@ public class BagRulesTests : ItemTest
     }
 
     [Fact]
-    public void CasesAndOrbsHaveARankOfTheirOwn()
+    public void CasesAndBeadsShowTheirOwnRank()
     {
         Assert.Equal(("20", "Cap"), Shown(new() { itemNo = Plain }));
         Assert.Equal(("1.50", "Case *1.5"), Shown(new() { itemNo = Refined, refineData = { refineLevel = 3 } }));
@@ -51,7 +51,7 @@ public class BagRulesTests : ItemTest
     }
 
     [Fact]
-    public void SomeThingsRunOut()
+    public void TimeLimitedItemExpiresAfterItsPeriod()
     {
         var item = new Bag { itemNo = Timed, getDate = new(2027, 1, 1, 12, 0, 0) };
         Assert.True(item.IsValidityItem(new(2027, 1, 1, 12, 30, 0)));
@@ -60,7 +60,7 @@ public class BagRulesTests : ItemTest
     }
 
     [Fact]
-    public void DetailsOfArmourLeaveAloneWhatTheyDoNotTell()
+    public void ArmourDetailsMessageChangesOnlyValuesThatItContains()
     {
         var item = new Bag { itemNo = Plain, arousal_count = 3, defToMob = 50 };
         new ItemInfoClothingResponsePacket { inUniqueNo = 5, inDefToPlayer = 9 }.CopyInfo(ref item);

@@ -13,7 +13,7 @@ public class ItemInfoTests
         """;
 
     [Fact]
-    public void OrbsAreFoundByTheirNumbers()
+    public void BeadDetailsAreMatchedByItemId()
     {
         var info = Read<ItemInfoWeaponResponsePacket>(Weapon);
         Assert.Equal((5L, 1, 11, 9, 3L, 2), (info.inUniqueNo, info.inUpgradeCount, info.inAtkToMob, (int)info.weapon_type, info.exp, info.limitOverData.limitOverLevel));
@@ -25,7 +25,7 @@ public class ItemInfoTests
     }
 
     [Fact]
-    public void ShortAnswersLeaveTheRestEmpty()
+    public void ShortItemDetailsLeaveMissingFieldsEmpty()
     {
         var info = Read<ItemInfoWeaponResponsePacket>(Weapon[..Weapon.IndexOf("09\n", StringComparison.Ordinal)] + "09");
         Assert.Equal((0L, 2, 0, 0f), (info.exp, info.slot_item_uid!.Length, info.growSoulOrbDataDic.Count, info.min_guaranteed_rate));

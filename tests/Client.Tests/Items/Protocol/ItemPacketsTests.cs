@@ -41,13 +41,13 @@ public class ItemPacketsTests
 
     [Theory]
     [MemberData(nameof(Requests))]
-    public void RequestsSay(RequestPacket request, string bytes)
+    public void ItemRequestsMatchServerFormat(RequestPacket request, string bytes)
     {
         Assert.Equal(bytes.Replace(" ", ""), Write(request));
     }
 
     [Fact]
-    public void ShortRepliesLeaveTheRestOpen()
+    public void ShortItemResponsesUseDefaultsForMissingFields()
     {
         var moved = Read<GarageMovetoBagRespons>("00000010 00000002 00000007 0000000000000005 00000001 00000001 00000007 0000000000000006 00000003");
         Assert.Equal((InventoryType.GARAGE, 1, 6L, 3),
@@ -67,7 +67,7 @@ public class ItemPacketsTests
     }
 
     [Fact]
-    public void CraftsStandApartFromWhatTheyMade()
+    public void CraftingMessageListsAllResultCodesBeforeItemNumbers()
     {
         var made = Read<CreationListResponsePacket>("00000002 00000010 FFFF 01 00000016 0000 00 00000007 000001F4 00000258");
         Assert.Equal([(16, 65535, true, 500), (22, 0, false, 600)],

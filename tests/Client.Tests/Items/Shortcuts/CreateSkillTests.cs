@@ -22,7 +22,7 @@ public sealed class CreateSkillTests : HudTest
     [InlineData("create 5", 3, false, 2, 1, CreateSkillResult.Inventory_Over)]
     [InlineData("create 6", 3, false, 2, 2, CreateSkillResult.Failed)]
     [InlineData("create", 3, false, 2, 2, CreateSkillResult.Failed)]
-    public void ASkillMakesThingsOnlyOfWhatIsThere(string script, int leaves, bool isLocked, int places, int strength, CreateSkillResult expected)
+    public void CraftingSkillRequiresAvailableMaterialsAndSpace(string script, int leaves, bool isLocked, int places, int strength, CreateSkillResult expected)
     {
         Tables.itemData.Fill(new ItemElement { itemNo = Leaf, maxStack = 99 }, new ItemElement { itemNo = Potion, maxStack = 99, weight = 1 });
         var recipe = new ClientRecipesElement { recipe_no = 5 };

@@ -71,7 +71,7 @@ public sealed class ShortcutBarTests : HudTest
         new() { group_set_no = number, group_set_name = "", pageS = [new() { page_no = 1, dataS = slots }] };
 
     [Fact]
-    public void TheUsualAttackLooksLikeTheWeaponInHand()
+    public void AttackButtonShowsSkillOfEquippedWeapon()
     {
         Tables.weaponCategoryData.Fill(new WeaponCategoryElement { weaponCategoryNo = Bow, defaultSkillItemNo = Shot });
         Enter();
@@ -86,7 +86,7 @@ public sealed class ShortcutBarTests : HudTest
     [Theory]
     [InlineData(GAMEAPIRESULT_FAIL, "1 2")]
     [InlineData(GAMEAPIRESULT_INVAILD_PARAMETER, "")]
-    public void ANewCharacterBeginsWithWhatTheTableSays(ServerApiResult answer, string uploaded)
+    public void NewCharacterGetsDefaultShortcutBar(ServerApiResult answer, string uploaded)
     {
         _answer = answer;
         Enter();
@@ -102,7 +102,7 @@ public sealed class ShortcutBarTests : HudTest
     [InlineData(".h..", "..h.")]
     [InlineData(".hp.", "..ph")]
     [InlineData("...h", "..ph")]
-    public void WhatAPlayerDrinksStaysOnTheBarOfANewJob(string before, string after)
+    public void JobChangeKeepsPotionsOnShortcutBar(string before, string after)
     {
         const int honey = 1010028;
         Tables.itemData.Fill([.. new[] { Potion, honey }.Select(no =>
@@ -121,7 +121,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void WhatAPlayerDrinksGoesToTheNextPageWhereTheFirstIsFull()
+    public void PotionMovesToNextShortcutPageIfFirstIsFull()
     {
         _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = Potion });
         Enter();
@@ -134,7 +134,7 @@ public sealed class ShortcutBarTests : HudTest
     [InlineData("", "", "1 23 19")]
     [InlineData("1 7 8", "", "1 7 8 19 23")]
     [InlineData("1", "9", "1 23 19 9")]
-    public void WhatACharacterCanUseComesBeforeWhatItHasYetToLearn(string ofJobs, string others, string bar)
+    public void UsableSkillsPrecedeFutureSkillsOnShortcutBar(string ofJobs, string others, string bar)
     {
         Tables.skillItemData.Fill([.. new[] { 1, 7, 8, 9, 19, 23 }.Select(no =>
             new SkillItemElement { skill_item_no = no, limitLv = no, trigger = SkillItemElement.SkillTrigger.ACTIVE, precondition_skill_item_no = new int[5] })]);
@@ -150,7 +150,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void WhatPlansBringComesBackWithThem()
+    public void SubscriptionRestoresItsShortcutPages()
     {
         SceneManager.inst.controlConfig.skillShortcutPage = 5;
         Bar.ShowAllowed(3, 6);
@@ -160,7 +160,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void EmptyPagesArePassedOverUnlessThereIsNothingElse()
+    public void SwitchingShortcutPagesSkipsEmptyOnes()
     {
         Enter();
         Bar.ShortCutChange();
@@ -187,7 +187,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void TheServersBarGoesFirstAndTheDevicesIsTakenInTheNextField()
+    public void ServerShortcutBarHasPriorityOverLocalCopy()
     {
         _stored = Set(1, new() { type = ShortcutKind.Jump, anything_no = Leap }, new() { type = ShortcutKind.Item, anything_no = Potion });
         Enter();
@@ -201,7 +201,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void WhatIsUsedUpComesBackWithTheNextPile()
+    public void UsedUpItemReturnsToShortcutWithNewStack()
     {
         server.Answer<InventoryUseRequestPacket>(request =>
         {
@@ -231,7 +231,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void ASlotCountsAllPilesAndLeavesLockedOnesAlone()
+    public void ShortcutCountsAllStacksExceptLockedOnes()
     {
         server.Answer<InventoryUseRequestPacket>(request =>
         {
@@ -255,7 +255,7 @@ public sealed class ShortcutBarTests : HudTest
     // Auto-play also uses the pages of the shortcut bar that are not visible. When a stack there is used up, the next stack must replace
     // it.
     [Fact]
-    public void TheNextPileComesAlsoWhileAnotherPageIsShown()
+    public void ShortcutPageNotOnScreenAlsoGetsNextItemStack()
     {
         server.Answer<InventoryUseRequestPacket>(request => new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.OK, itemUniqueNo = request.outUniqueNo });
         _bag = [_bag[0] with { itemCount = 2 }];
@@ -277,7 +277,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void WhatIsGoneAlreadyMakesRoomForTheNextPile()
+    public void ShortcutReplacesItemStackThatNoLongerExists()
     {
         server.Answer<InventoryUseRequestPacket>(request => new InventoryUseResponsePacket { inResult = InventoryUseResponsePacket.Result.NG_NON, itemUniqueNo = request.outUniqueNo });
         Enter();
@@ -288,7 +288,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void OnlyTheWholeBarOfThePlayerIsStored()
+    public void ShortcutBarOfMapOrIncompletelyLoadedBarIsNotSaved()
     {
         _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
         SceneManager.inst.currentField!.fixedShortcutNo = 5;
@@ -326,7 +326,7 @@ public sealed class ShortcutBarTests : HudTest
     [Theory]
     [InlineData(InventoryUseResponsePacket.Result.OK, 2, true)]
     [InlineData(InventoryUseResponsePacket.Result.NG, 3, false)]
-    public void APotionIsDrunkAndAllOthersWait(InventoryUseResponsePacket.Result result, int left, bool isCooling)
+    public void SuccessfulPotionUseStartsCooldown(InventoryUseResponsePacket.Result result, int left, bool isCooling)
     {
         server.Answer<InventoryUseRequestPacket>(request => new InventoryUseResponsePacket { inResult = result, itemUniqueNo = request.outUniqueNo });
         Enter();
@@ -342,7 +342,7 @@ public sealed class ShortcutBarTests : HudTest
     [Theory]
     [InlineData(90, 5, 5)]
     [InlineData(5, 90, 5)]
-    public void TheOthersRestNoLongerThanWhatWasUsed(float ownTime, float timeOfUsed, double rest)
+    public void CooldownOfOtherItemsNeverExceedsThatOfUsedItem(float ownTime, float timeOfUsed, double rest)
     {
         Enter();
         var other = Bar.shortcutControllers[2].itemInstance!;
@@ -352,7 +352,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void ARestAfterAChangeOfGearDoesNotBeginAnewWithEachPage()
+    public void SkillDelayAfterEquipmentChangeIsNotRepeatedPerShortcutPage()
     {
         _stored = Set(1, new PacketShortcut.ShortcutData { type = ShortcutKind.Skill, anything_no = Shot });
         Enter();
@@ -364,7 +364,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void ABarThatWasPutAsideComesBack()
+    public void SavedShortcutSetCanBeLoadedAgain()
     {
         Enter();
         _stored = Set(4, new PacketShortcut.ShortcutData { type = ShortcutKind.Jump, anything_no = Leap });
@@ -382,7 +382,7 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
-    public void NumberKeysPressTheSlots()
+    public void NumberKeysActivateShortcutSlots()
     {
         Enter();
         Input.SetKey(KeyCode.Alpha1, true);

@@ -12,7 +12,7 @@ public class ItemDataTests : ItemTest
     [InlineData(9, false, 0)]
     [InlineData(0, false, 0)]
     [InlineData(-5, false, 0)]
-    public void RetiredNumbersLeadToWhatReplacedThem(int no, bool ignoreConvert, int found)
+    public void RetiredItemIdLeadsToItsReplacement(int no, bool ignoreConvert, int found)
     {
         SetItems(new ItemElement { itemNo = 1 });
         // Each item is replaced by another one. Items 4 and 5 name each other as replacement, which must not cause an endless loop.
@@ -29,7 +29,7 @@ public class ItemDataTests : ItemTest
     [InlineData(58, 6, 3, 5, 0, 0)]
     [InlineData(60, 6, 3, 5, 2, 0)]
     [InlineData(61, 6, 3, 5, 2, 9)]
-    public void OlderFilesHaveFewerColumns(int version, int group, int size, int job, int arousal, int defence)
+    public void OlderItemTableVersionsAreRead(int version, int group, int size, int job, int arousal, int defence)
     {
         var item = new ItemElement
         {
@@ -52,7 +52,7 @@ public class ItemDataTests : ItemTest
     }
 
     [Fact]
-    public void JobsFollowOnTheirFormerOnes()
+    public void EquipmentOfFormerJobRemainsAllowedUnlessExcluded()
     {
         Tables.jobData.Fill(new JobElement { id = 1 }, new JobElement { id = 2, formerJobId = 1 },
             new JobElement { id = 12, formerJobId = 2 }, new JobElement { id = 13, formerJobId = 2 }, new JobElement { id = 22, formerJobId = 12 });
@@ -62,7 +62,7 @@ public class ItemDataTests : ItemTest
     }
 
     [Fact]
-    public void DescriptionsTellWhatFollowsFromTheColumns()
+    public void ItemDescriptionIncludesItsRestrictionsAndEffects()
     {
         foreach (var key in (string[])["ItemDataUI1", "ItemDataUI10", "ItemDataUI11", "ItemDataUI13", "ItemDataUI17", "ItemDataUI18", "ItemDetailUI42", "ItemDetailUI104",
             "SlotBuffDataUI1", "SlotBuffDataUI2", "EquipMainUI3", "Common_RuneArms", "Common_AstraArms"])
@@ -93,7 +93,7 @@ public class ItemDataTests : ItemTest
     [InlineData(NewItemKind.AVATAR_ARMOR, NewItemSubKind.COMPOSITE_ALL, "isAvatar isEquipItem isCompositeArmor isDefaultPreview")]
     [InlineData(NewItemKind.ARMOR, NewItemSubKind.JEWEL, "isEquipItem isJewel")]
     [InlineData(NewItemKind.USE, NewItemSubKind.SETS_BOX, "isUseItem isMultiUseItem isFullMultiUseItem")]
-    public void FamiliesFollowFromKindAndSubKind(NewItemKind kind, NewItemSubKind subKind, string families)
+    public void ItemTypePropertiesFollowFromItsKind(NewItemKind kind, NewItemSubKind subKind, string families)
     {
         string[] asked = ["isWeapon", "isAvatar", "isSlotAttachItem", "isEquipItem", "isUseItem", "isBlunt", "isTwoHandWeapon", "isAccessory", "isCompositeArmor",
             "isJewel", "isPrev", "isDefaultPreview", "isMultiUseItem", "isFullMultiUseItem", "isSulOrbCase"];

@@ -41,7 +41,7 @@ public sealed class CaseWindowTests : HudTest
 
     // One of the case's three slots is in use, so there is no room for a boulder that needs three slots.
     [Fact]
-    public void WhatIsTooLargeIsNotEvenAskedFor()
+    public void ItemTooLargeForCaseIsRefusedWithoutRequest()
     {
         Open();
         Assert.Equal([1L], Shown(Page.right));
@@ -55,7 +55,7 @@ public sealed class CaseWindowTests : HudTest
     }
 
     [Fact]
-    public void WhatTheServerRefusesStays()
+    public void ItemRefusedByServerStaysOutsideCase()
     {
         _answer = GAMEAPIRESULT_FAIL;
         Open();
@@ -65,7 +65,7 @@ public sealed class CaseWindowTests : HudTest
     }
 
     [Fact]
-    public void WithoutTheCommonCaseTheWindowSaysSoAndCloses()
+    public void CaseWindowClosesWithMessageIfCommonCaseIsUnavailable()
     {
         server.Answer<CommonCaseLoadCheckRequest>(_ => new CommonCaseLoadCheckResponsePacket { result = GAMEAPIRESULT_COMMON_CASE_NOT_LOAD });
         var window = Open();
@@ -74,7 +74,7 @@ public sealed class CaseWindowTests : HudTest
     }
 
     [Fact]
-    public void BeforeItsLevelItStaysClosed()
+    public void CaseStaysClosedBelowRequiredLevel()
     {
         PlayerController.inst.playerStatus.level = 7;
         var window = Open();

@@ -1,7 +1,7 @@
 public class ChosenItemViewTests : WindowTest
 {
     [Fact]
-    public void KeysStayOnTheirButtonWhenTheButtonsAreMadeAnew()
+    public void FocusStaysOnSameButtonWhenButtonsAreRebuilt()
     {
         var view = UIUtil.CreateUI<ItemListContentView>(ItemListController.CONTENT_VIEW_PATH).chosen;
         Button Add(string name) => view.AddButton(name, default, static _ => { }, isActive: true, isMain: false);
@@ -15,7 +15,7 @@ public class ChosenItemViewTests : WindowTest
     }
 
     [Fact]
-    public void WhatAButtonDidIsNotAtHandForTheNextItemWhenOneIsUsedUp()
+    public void FocusLeavesActionButtonsAfterItemIsUsedUp()
     {
         var page = UIUtil.CreateUI<ItemListContentView>(ItemListController.CONTENT_VIEW_PATH);
         var view = page.chosen;

@@ -61,7 +61,7 @@ public sealed class InventorySelectTests : HudTest
     }
 
     [Fact]
-    public void PilesAreSharedOutAndComeBackToTheirOwnStorage()
+    public void SelectedStacksReturnToTheirOwnInventory()
     {
         _window.Move(Page.left, 1, 30);
         _window.Move(Page.left, 1, 20);
@@ -79,7 +79,7 @@ public sealed class InventorySelectTests : HudTest
     }
 
     [Fact]
-    public void OfAPileOnlyWhatIsStillNeededIsPicked()
+    public void OnlyNeededAmountOfStackIsSelected()
     {
         var needed = new Needed { maxBorderNum = 5 };
         needed.Init(new() { [BAG] = [Item(1, Wool, 10)], [GARAGE] = [Item(5, Wool, 20)] });
@@ -93,7 +93,7 @@ public sealed class InventorySelectTests : HudTest
     }
 
     [Fact]
-    public void ThePiecesOfARowCountOneByOne()
+    public void GroupedItemsCountSeparatelyTowardsSelectionLimit()
     {
         _data.maxBorderNum = 3;
         _window.Move(Page.left, 1, 50);
@@ -106,7 +106,7 @@ public sealed class InventorySelectTests : HudTest
     }
 
     [Fact]
-    public void WhoSaysNoPicksNothing()
+    public void DecliningConfirmationSelectsNoItem()
     {
         _window.isMeant = false;
         _window.Move(Page.left, 1, 50);

@@ -1,7 +1,7 @@
 public class ItemBagUIManagerTests : WindowTest
 {
     [Fact]
-    public void TheMainScreenComesBackAfterTheBag()
+    public void ClosingBagRestoresMainScreen()
     {
         UIManager.MainUIVisible = true;
         var manager = new SceneObject("ItemBagManager").Add<ItemBagUIManager>();

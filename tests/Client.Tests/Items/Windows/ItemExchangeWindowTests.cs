@@ -33,7 +33,7 @@ public sealed class ItemExchangeWindowTests : HudTest
     [Theory]
     [InlineData(20, 5, 2)]
     [InlineData(9, 0, 0)]
-    public void NobodyPaysMoreThanHeHas(int bag, int garage, int most)
+    public void ItemExchangeIsLimitedByAvailableItems(int bag, int garage, int most)
     {
         Open(bag, garage);
         Assert.Equal(($"Wool {bag + garage}/10", most, Math.Min(most, 1), most > 0),
@@ -44,7 +44,7 @@ public sealed class ItemExchangeWindowTests : HudTest
     [InlineData(9, 0, "Wool: Rams lose it.")]
     [InlineData(9, 50, "Wool: 50 locked")]
     [InlineData(10, 50, "")]
-    public void WhoHasTooLittleReadsWhoLeavesItBehindOrThatItIsLocked(int wool, int locked, string told)
+    public void ExchangeWindowTellsSourceOrLockedCountOfMissingItems(int wool, int locked, string told)
     {
         StringTable.QuestItemsAreLocked = "{0}: {1} locked";
         Open(wool, 0, locked);
@@ -56,7 +56,7 @@ public sealed class ItemExchangeWindowTests : HudTest
     [Theory]
     [InlineData("16 16", "Wool 5/10")]
     [InlineData("16 22", "Wool 15/10")]
-    public void WhatIsGoneIsShown(string answers, string cost)
+    public void ExchangeWindowUpdatesRemainingItems(string answers, string cost)
     {
         var rest = new Queue<string>(answers.Split(' '));
         server.Answer<ItemExchangeExecRequestPacket>(_ =>

@@ -33,7 +33,7 @@ public class ItemListTests : WindowTest
     static Bag Item(long uid, int no, int count = 1) => new() { itemUniqueNo = uid, itemNo = no, itemCount = count };
 
     [Fact]
-    public void AlikeItemsShareARowThatOutlivesItsFirst()
+    public void EqualItemsShareListRowThatRemainsAfterFirstIsRemoved()
     {
         _list.isPseudo = true;
         _list.AddRangeItem([Item(10, Tea, 5), Item(1, Sword), Item(2, Sword), Item(3, Sword), Item(11, Wool)], InventoryType.BAG);
@@ -52,7 +52,7 @@ public class ItemListTests : WindowTest
     }
 
     [Fact]
-    public void AHeldKeyWalksToTheLastRowHoweverSlowTheFramesAre()
+    public void HeldArrowKeyReachesLastRowAtLowFrameRate()
     {
         _list.AddRangeItem([.. Enumerable.Range(1, 60).Select(uid => Item(uid, Sword))]);
         Settle();
@@ -67,7 +67,7 @@ public class ItemListTests : WindowTest
     [Theory]
     [InlineData(KeyCode.Return)]
     [InlineData(KeyCode.DownArrow)]
-    public void KeysGoOnFromWhatIsDescribedHoweverFarAWheelWent(KeyCode key)
+    public void KeyboardSelectionContinuesFromSelectedItemAfterScrolling(KeyCode key)
     {
         _list.choosesByFocus = true;
         _list.AddRangeItem([.. Enumerable.Range(1, 60).Select(uid => Item(uid, Sword))]);
@@ -87,7 +87,7 @@ public class ItemListTests : WindowTest
     }
 
     [Fact]
-    public void SeveralAreChosenOneByOneUpToTheLimit()
+    public void SeveralItemsCanBeSelectedUpToLimit()
     {
         _list.isSingleSelectionMode = false;
         _list.possibleSelectionCount = 4;
@@ -108,7 +108,7 @@ public class ItemListTests : WindowTest
     }
 
     [Fact]
-    public void WhenTheChosenRowGoesItsNeighbourIsChosen()
+    public void RemovingSelectedRowSelectsItsNeighbour()
     {
         _list.AddRangeItem([Item(1, Tea, 3), Item(2, Tea, 3), Item(3, Tea, 3)]);
         _list.SelectItem(2, true);
@@ -127,7 +127,7 @@ public class ItemListTests : WindowTest
     [InlineData("Usable Usable", new[] { Tea, Sword, Wool, Orb, ShieldOrb })]
     [InlineData("Weapon Shield", new[] { Orb, ShieldOrb })]
     [InlineData("Soul Shield", new[] { Orb })]
-    public void ChecksAgreeWithEachOther(string clicks, int[] shown)
+    public void ItemTypeFiltersCanBeCombined(string clicks, int[] shown)
     {
         BuiltContent.LoadTexts(LanguageType.English);
         var answer = new List<Bag?>();
@@ -148,7 +148,7 @@ public class ItemListTests : WindowTest
     }
 
     [Fact]
-    public void ABagOfFiveHundredThingsScrollsWithoutGarbage()
+    public void ScrollingLargeBagAllocatesNoMemory()
     {
         AtlasResources.inst.Initialize([], [], []);
         _list.AddRangeItem(Enumerable.Range(1, 500).Select(uid => Item(uid, uid % 5 + 1, uid % 5 < 1 ? uid : 1)));

@@ -35,7 +35,7 @@ public sealed class RecipeWindowTests : HudTest
     }
 
     [Fact]
-    public void ThePilesAreUsedUpOneAfterTheOther()
+    public void CraftingUsesMaterialStacksOneAfterAnother()
     {
         Open([Pile(1, Wool, 4), Pile(2, Wool, 20)], Recipe(1, Wool, 5));
         Assert.Equal(4, Page.countInput.maxCount);
@@ -55,7 +55,7 @@ public sealed class RecipeWindowTests : HudTest
     [InlineData(24, 5, 1000, 0)]
     [InlineData(0, 5, 0, 0)]
     [InlineData(24, 2, 0, 0)]
-    public void WhatIsMissingStopsTheWork(int wool, int level, long cost, int times)
+    public void MissingMaterialsLevelOrMoneyPreventCrafting(int wool, int level, long cost, int times)
     {
         PlayerController.inst.playerStatus.level = (short)level;
         var recipe = Recipe(1, Wool, 1);
@@ -66,7 +66,7 @@ public sealed class RecipeWindowTests : HudTest
     }
 
     [Fact]
-    public void WhoeverGivesABladeChoosesWhich()
+    public void PlayerChoosesWhichWeaponIsUsedAsMaterial()
     {
         Open([Pile(7, Blade, 1), Pile(8, Blade, 1), Pile(9, Blade, 1) with { locked = true }], Recipe(1, Blade, 1));
         Click(Page.createButton);
@@ -88,7 +88,7 @@ public sealed class RecipeWindowTests : HudTest
     }
 
     [Fact]
-    public void LevelsThatNoRecipeAskedForDoNotGoUnasked()
+    public void UpgradedMaterialRequiresConfirmation()
     {
         StringTable.SetStringTable(StringTable.TableData.ValuableItemConfirmationUI1, "Much care has gone into this.");
         Open([Pile(7, Blade, 1) with { upgrade_count = 10 }], Recipe(1, Blade, 1));
@@ -104,7 +104,7 @@ public sealed class RecipeWindowTests : HudTest
     }
 
     [Fact]
-    public void WhatIsHeldAndDoesNotCountTellsWhy()
+    public void UnusableRecipeMaterialShowsReason()
     {
         StringTable.SetStringTable(StringTable.TableData.EquipEvolutionConfirmUI8, "You wear it.");
         StringTable.SetStringTable(StringTable.TableData.ItemCreateSkillUI6, "It is locked.");

@@ -41,7 +41,7 @@ public sealed class StorageWindowTests : HudTest
     [InlineData(45, 20, false, 5)]
     // There is a free slot for another stack, but the bag would become too heavy.
     [InlineData(50, 20, false, 0)]
-    public void NoMoreMoveThanThereIsRoom(int bag, int garage, bool isToGarage, int moved)
+    public void ItemTransferIsLimitedByAvailableSpace(int bag, int garage, bool isToGarage, int moved)
     {
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, bag)], capacity = 9 })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(2, garage)], capacity = 9 });
@@ -59,7 +59,7 @@ public sealed class StorageWindowTests : HudTest
     }
 
     [Fact]
-    public void KeysLeadFromAThingToWhatCanBeDoneWithIt()
+    public void KeyboardCanTransferItemFromStorage()
     {
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, 5)], capacity = 9 })
             .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [Pile(2, 5)], capacity = 9 });
@@ -77,7 +77,7 @@ public sealed class StorageWindowTests : HudTest
     }
 
     [Fact]
-    public void FurnitureIsNotLookedForInTheBag()
+    public void FurnitureMovedFromStorageDoesNotAppearInBag()
     {
         _arrival = InventoryType.MYROOM_FURNITURE;
         server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [], capacity = 9 })
@@ -100,7 +100,7 @@ public sealed class StorageWindowTests : HudTest
     [InlineData("5001", "5,001", false)]
     [InlineData("12a", "", false)]
     [InlineData("", "", false)]
-    public void TheBankUnderstandsAmounts(string typed, string shown, bool isPossible)
+    public void BankInputAcceptsOnlyValidAmounts(string typed, string shown, bool isPossible)
     {
         var page = OpenBank(money: 5000);
         page.inputField.OnEndEdit.Raise(typed);
@@ -108,7 +108,7 @@ public sealed class StorageWindowTests : HudTest
     }
 
     [Fact]
-    public void AFewPressesReachAnyAmountInTheBank()
+    public void BankAmountButtonsReachAnyAmountQuickly()
     {
         var page = OpenBank(money: 2500);
         Assert.Equal(["100", "200"], After(page.moreButton, 2));
@@ -124,7 +124,7 @@ public sealed class StorageWindowTests : HudTest
     }
 
     [Fact]
-    public void ABankThatDoesNotAnswerGivesThePlayerHisHandsBack()
+    public void BankWindowRemainsUsableAfterMissingResponse()
     {
         server.Answer<ChrStatMoneyRequestPacket>(_ => new ChrStatMoneyResponsePacket { inAccountMoney = 5000 }).Answer<BankStatusRequest>(_ => new BankStatusResponse())
             .Answer<PingRequestPacket>(_ => new PingResponsePacket()).AnswerCommand("GetSrvTime", 1_800_000_000);
@@ -150,7 +150,7 @@ public sealed class StorageWindowTests : HudTest
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
-    public void WhoeverPressesTwiceAtTheBankIsAskedOnce(int framesBetween)
+    public void DoubleClickInBankOpensOneConfirmation(int framesBetween)
     {
         var page = OpenBank(money: 5000);
         page.inputField.OnEndEdit.Raise("500");

@@ -6,7 +6,7 @@ public sealed class KeptFetchTests : EngineTest
     string? _answer = "one";
 
     [Fact]
-    public void WhatManyWantIsFetchedOnceAndFreedOnce()
+    public void SharedDataIsFetchedOnceAndFreedOnce()
     {
         var fetch = new KeptFetch<string, string>(Fetch, _freed.Add);
         var got = new List<string?>();
@@ -36,7 +36,7 @@ public sealed class KeptFetchTests : EngineTest
     }
 
     [Fact]
-    public void WhatCostsMuchIsFetchedOneByOneAndOnlyForWhoeverStillWaits()
+    public void ExpensiveDataIsFetchedOneByOneOnlyForActiveRequests()
     {
         var fetch = new KeptFetch<string, string>(Fetch, _freed.Add);
         var got = new List<string?>();

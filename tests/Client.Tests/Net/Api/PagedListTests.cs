@@ -34,7 +34,7 @@ public class PagedListTests : GameTest
 
     [Theory]
     [MemberData(nameof(Batches))]
-    public void PagesComeInBatchesAndLeaveInOrder(PageBatch batch, int pages, string expected)
+    public void ListPagesAreRequestedInBatchesAndReturnedInOrder(PageBatch batch, int pages, string expected)
     {
         NetManager.inst.StartTask(Fetch(_lists.Add, batch));
         var asked = new List<string>();
@@ -47,7 +47,7 @@ public class PagedListTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AListThatLostAPageIsDeliveredOnlyWhereItIsOfUse(bool mayLack)
+    public void ListWithMissingPageIsDeliveredOnlyIfAllowed(bool mayLack)
     {
         var task = NetManager.inst.StartTask(PagedList.Fetch<TestPage, int>(
             (numbers, _) => _lists.Add(numbers), page => new TestPageRequest(page), PagedList.All, mayLack: mayLack));
@@ -62,7 +62,7 @@ public class PagedListTests : GameTest
     }
 
     [Fact]
-    public void ADamagedNumberOfPagesEndsTheFetch()
+    public void InvalidPageCountEndsListRequest()
     {
         var task = NetManager.inst.StartTask(Fetch(_lists.Add, PagedList.All));
         Answer(0x7F00_0003);
@@ -73,7 +73,7 @@ public class PagedListTests : GameTest
     }
 
     [Fact]
-    public void WhoeverAsksMeanwhileSharesTheFetch()
+    public void SimultaneousListRequestsShareOneFetch()
     {
         var shared = new SharedFetch<int[]>((dst, onFirst) => Fetch(dst, PagedList.All, pause: 0.1, onFirst));
         void Ask(Action<int[]> dst) => NetManager.inst.StartTask(shared.Fetch(dst));
@@ -94,7 +94,7 @@ public class PagedListTests : GameTest
 
     // The request that is still running may include an item that was just sold, so a later caller waits for the next request.
     [Fact]
-    public void WhoeverAsksOnceTheFirstPageIsThereGetsTheNextFetch()
+    public void ListRequestedAfterFirstPageArrivedIsFetchedAgain()
     {
         var shared = new SharedFetch<int[]>((dst, onFirst) => Fetch(dst, PagedList.All, onFirst: onFirst));
         void Ask() => NetManager.inst.StartTask(shared.Fetch(_lists.Add));
@@ -109,7 +109,7 @@ public class PagedListTests : GameTest
     }
 
     [Fact]
-    public void AFetchThatWasStoppedLeavesNoReceivers()
+    public void ListCanBeRequestedAgainAfterStoppedFetch()
     {
         var shared = new SharedFetch<int[]>((dst, onFirst) => Fetch(dst, PagedList.All, onFirst: onFirst));
         NetManager.inst.StartTask(shared.Fetch(_ => Assert.Fail("This one was stopped.")));

@@ -23,7 +23,7 @@ public class ServerApiTests : GameTest
     }
 
     [Fact]
-    public void EachWaitsForItsOwnGuild()
+    public void GuildInfoResponseReachesRequestForSameGuild()
     {
         var heard = new List<string>();
         ServerAPI.GuildInfo(reply => heard.Add($"7:{reply.info.guild_no}"), 7, false, false, false);
@@ -38,7 +38,7 @@ public class ServerApiTests : GameTest
     [InlineData("16 38 16", GAMEAPIRESULT_ITEM_LOCKED)]
     [InlineData("16 x 16", (ServerApiResult)0)]
     [InlineData("16 16", GAMEAPIRESULT_FAIL)]
-    public void SeveralItemsAreOneResult(string answers, ServerApiResult expected)
+    public void UsingSeveralItemsGivesOneCombinedResult(string answers, ServerApiResult expected)
     {
         ServerApiResult? result = null;
         ServerAPI.DpRecover(answer => result = answer, itemNo: 5, count: 3, ignoreLock: true);
@@ -53,7 +53,7 @@ public class ServerApiTests : GameTest
     [InlineData("321", GAMEAPIRESULT_ALREADY_ACCEPT_QUEST)]
     [InlineData("16 5", GAMEAPIRESULT_OK)]
     [InlineData("", GAMEAPIRESULT_FAIL)]
-    public void AnAnswerWithoutACodeIsAFailure(string answer, ServerApiResult expected)
+    public void QuestResponseWithoutResultCodeIsFailure(string answer, ServerApiResult expected)
     {
         ServerApiResult? result = null;
         bool? isDone = null;
@@ -65,7 +65,7 @@ public class ServerApiTests : GameTest
     }
 
     [Fact]
-    public void RoomsKnowTheirRules()
+    public void RoomRequestsContainRulesOfTheirMode()
     {
         ServerAPI.CreateDefenseRoom(_ => { }, dungeonId: 4, campaignId: 5, recruitType: 3, "secret", 8, 600, 60, 10, 20, 0, 900);
         ServerAPI.QuestSpecialDefeatRoomList(_ => { }, includeParty: true);
@@ -77,7 +77,7 @@ public class ServerApiTests : GameTest
     }
 
     [Fact]
-    public void GuildsOfATournamentAppearAsTeams()
+    public void GuildTournamentRequestReturnsGuildDataAsTeam()
     {
         OfficialPvpTeamdata? team = null;
         _server.Answer<OGvGGetGuildRequest>(_ => new OGvGGetGuildResponse { info = new() { team_no = 55, score = 1200 } });
@@ -87,7 +87,7 @@ public class ServerApiTests : GameTest
     }
 
     [Fact]
-    public void NobodyAtTheOtherEndIsNoAnswer()
+    public void UnreachableServerGivesNoResponse()
     {
         var answers = new List<UniqIdExistsResponse?>();
         ServerAPI.EasyPacketChange<UniqIdExistsResponse>(answers.Add, new UniqIdExistsRequest("a"), "127.0.0.1", 1);

@@ -36,14 +36,14 @@ public class ServerCommandTests : GameTest
     [InlineData("notify_guild_levelup 5", "Level 5")]
     [InlineData("notify_party_leave", null)]
     [InlineData("test_unheard_of", "UnknownSystemNotifyChat:test_unheard_of")]
-    public void NotificationsTellThePlayer(string arguments, string? line)
+    public void ServerNotificationsAppearInChat(string arguments, string? line)
     {
         Push("syschatlog", arguments);
         Assert.Equal(line is null ? [] : [line], _chat);
     }
 
     [Fact]
-    public void CommandsChangeTheConnectionsState()
+    public void ServerCommandsChangeConnectionState()
     {
         Push("setMapSpcFoSeCo", 1);
         Push("SetRecentChatLog", 5_000_000_000);
@@ -56,7 +56,7 @@ public class ServerCommandTests : GameTest
     }
 
     [Fact]
-    public void AnUnknownWordIsOneLineInTheLog()
+    public void UnknownServerCommandIsLoggedOnce()
     {
         var lines = new List<string>();
         Action<LogLine> collect = line => lines.Add(line.Text);
@@ -68,7 +68,7 @@ public class ServerCommandTests : GameTest
     }
 
     [Fact]
-    public void ScriptsRunWhereTheOwnPlayerStands()
+    public void DebugScriptsIncludeOwnPlayerPosition()
     {
         GameCommandApi.RequestDebugEvalSkillCommand("forceeffect 5");
         Assert.Empty(_server.Received);
@@ -85,6 +85,6 @@ public class ServerCommandTests : GameTest
     [InlineData("ab", "1626")]
     [InlineData("\u0123", "312")]
     [InlineData("", "")]
-    public void ResourceNamesAreWrittenInHalves(string path, string encoded) =>
+    public void ResourceNamesAreEncodedForServer(string path, string encoded) =>
         Assert.Equal(encoded, NetManager.EncodeResourceName(path));
 }

@@ -29,7 +29,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void WhoMovesIsAskedForOnceAndAppearsWhereItWasSeenLast()
+    public void UnknownPlayerIsRequestedOnceAndAppearsAtLastPosition()
     {
         Push(At(5, 10), At(5, 11), At(5, 12, yaw: 90));
         Assert.Equal("5", Asked());
@@ -48,7 +48,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void AQuestionWithoutAnAnswerIsAskedAgainLater()
+    public void UnansweredCharacterRequestIsRepeatedLater()
     {
         Push(At(5, 10));
         GameLoop.Step(9);
@@ -60,7 +60,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void NobodyAppearsUnaskedOrFromTooFar()
+    public void UnrequestedOrDistantCharactersDoNotAppear()
     {
         Push(Player(5), Monster(FirstMonster), At(6, 61), At(0, 1));
         Assert.Equal("", Asked());
@@ -71,7 +71,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void SeatsTellMonstersFromPlayers()
+    public void SeatNumberDistinguishesMonstersFromPlayers()
     {
         Push(At(FirstMonster - 1, 5), At(FirstMonster, 5));
         Assert.Equal((1, 1), (net.opcInfoRequestCount, net.mobInfoRequestCount));
@@ -86,7 +86,7 @@ public class ArrivalTests : FieldTest
     [InlineData(35, false, "5 7")]
     [InlineData(10, false, "5 7")]
     [InlineData(50, true, "5 6 7")]
-    public void ANewcomerTakesThePlaceOfTheFarthest(float x, bool isPreferred, string shown)
+    public void NearerNewPlayerReplacesFarthestOneInCrowd(float x, bool isPreferred, string shown)
     {
         net.opcDispMaxCount = 2;
         Arrive((5, 30), (6, 40));
@@ -96,7 +96,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void ACompanionComesIntoEveryCrowd()
+    public void PartyMembersAreAlwaysShownInCrowd()
     {
         net.opcDispMaxCount = 2;
         Arrive((5, 10), (6, 10));
@@ -109,7 +109,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void InACrowdOnlyOnePlayerAMinuteIsReplaced()
+    public void CrowdedMapReplacesOnePlayerPerMinute()
     {
         net.opcDispMaxCount = 2;
         Arrive((5, 30), (6, 40), (7, 35), (8, 10));
@@ -117,7 +117,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void AWaitingMonsterTakesOnlyOnePlace()
+    public void RequestedMonsterReservesOnlyOneDisplaySlot()
     {
         GlobalResources.instance.constData.Fill(["MobDispMaxCount", "2"]);
         for (var seat = FirstMonster; seat < FirstMonster + 2; seat++)
@@ -130,7 +130,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void ALookThatComesFirstIsWornOnArrival()
+    public void AppearanceReceivedBeforePlayerIsAppliedOnArrival()
     {
         Push(At(5, 10), new ChrAvatarResponsePacket { inSeatNumber = 5, inSex_no = 1, inHair_no = 33 });
         Push(Player(5));
@@ -140,7 +140,7 @@ public class ArrivalTests : FieldTest
     [Theory]
     [InlineData(FieldVsRule.PvM, "6")]
     [InlineData(FieldVsRule.PvP, "5 6")]
-    public void PlayersOfTheBlackListAreSeenOnlyWhereTheyMayStrike(FieldVsRule rule, string seen)
+    public void BlockedPlayersAreVisibleOnlyOnPvpMaps(FieldVsRule rule, string seen)
     {
         SceneManager.inst.currentField = new() { field_rule = rule };
         server.Answer<BlackListGetRequest>(_ => new BlackListGetResponsePacket { infoS = [new() { charactor_no = 1005, name = "Bob" }] });
@@ -151,7 +151,7 @@ public class ArrivalTests : FieldTest
     }
 
     [Fact]
-    public void OthersWalkWhereTheServerSays()
+    public void OtherPlayersMoveToPositionsSentByServer()
     {
         Arrive((5, 10));
         var player = SceneManager.opcManager.opcList[0];

@@ -35,7 +35,7 @@ public class FieldReportTests : GameTest
     });
 
     [Fact]
-    public void HitsOnTheOwnSideAreSilentWhileDamageIsOff()
+    public void ReceivedEnemyHitsAreNotReportedWhileDamageIsDisabled()
     {
         Assert.Equal("42 41 41 32819 32816", Hits());
         _net.isDamageAnnul = true;
@@ -50,7 +50,7 @@ public class FieldReportTests : GameTest
     [InlineData(2, 4, false, 3, true)]
     [InlineData(5, 0, false, 4, true)]
     [InlineData(5, 0, true, 0.1, false)]
-    public void OnlyForceShortensATimeWithoutDamage(float first, float second, bool isForce, double after, bool isOff)
+    public void NewDamageFreeTimeShortensCurrentOneOnlyWhenForced(float first, float second, bool isForce, double after, bool isOff)
     {
         var ended = 0;
         Action count = () => ended++;
@@ -80,7 +80,7 @@ public class FieldReportTests : GameTest
 
     [Theory]
     [MemberData(nameof(Bodies))]
-    public void ReportsHaveTheirFieldsInOrder(RequestPacket request, string bytes)
+    public void CombatReportsMatchServerFormat(RequestPacket request, string bytes)
     {
         var codec = Codec.Writer();
         request.Body(codec);
@@ -89,7 +89,7 @@ public class FieldReportTests : GameTest
     }
 
     [Fact]
-    public void LongNumbersOfAttackVolumesFollowInFull()
+    public void LongAttackAreaIdsAreSentCompletely()
     {
         GlobalResources.instance.constData.Fill(["ClientConst_CollisionLongMode", "True"]);
         _net.SendAttack(1, 0x2_0000_0003, 3, 4, default, default, 5);

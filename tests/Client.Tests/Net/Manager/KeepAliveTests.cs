@@ -47,7 +47,7 @@ public class KeepAliveTests : GameTest
     static void Constants(params string[][] rows) => GlobalResources.instance.constData.Fill(rows);
 
     [Fact]
-    public void AnsweredPingsKeepTheLineOpen()
+    public void AnsweredPingsKeepConnectionOpen()
     {
         _server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Steps(60);
@@ -55,7 +55,7 @@ public class KeepAliveTests : GameTest
     }
 
     [Fact]
-    public void AnAnswerThatIsMissingIsNotWaitedForWhilePingsGoOnButPeopleTakeTheirTime()
+    public void RequestTimesOutAfterThirtySecondsButPartyInvitationDoesNot()
     {
         _server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         var lost = _net.ExchangePacket<BankDepositResponse>(_ => Assert.Fail("There was no answer."), new BankDepositRequest(5));
@@ -69,7 +69,7 @@ public class KeepAliveTests : GameTest
     [Theory]
     [InlineData(15, true)]
     [InlineData(16, false)]
-    public void AnUnansweredPingStartsARelogin(int seconds, bool isAlive)
+    public void UnansweredPingStartsReconnection(int seconds, bool isAlive)
     {
         Steps(seconds);
         Assert.Equal((isAlive, isAlive ? 0 : 1), (_net.isLogin, _shown.Count));
@@ -79,7 +79,7 @@ public class KeepAliveTests : GameTest
     [InlineData("20000", 20, true)]
     [InlineData("20000", 21, false)]
     [InlineData("0", 100, true)]
-    public void ASilentServerStartsARelogin(string limit, int seconds, bool isAlive)
+    public void SilentServerStartsReconnection(string limit, int seconds, bool isAlive)
     {
         Constants(["HeartBeatTimeout", limit], ["PingTimeOut", "0"]);
         Steps(seconds);
@@ -87,7 +87,7 @@ public class KeepAliveTests : GameTest
     }
 
     [Fact]
-    public void AfterAStallThePingsAnswerInTheBufferCounts()
+    public void BufferedPingResponseCountsAfterFreeze()
     {
         _server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         Steps(5);
@@ -100,7 +100,7 @@ public class KeepAliveTests : GameTest
     [InlineData(12, 59, true)]
     [InlineData(12, 61, false)]
     [InlineData(13, 61, true)]
-    public void SomeFieldsLimitHowLongAPlayerIsAway(int field, int seconds, bool isAlive)
+    public void MapCanLimitHowLongGameStaysInBackground(int field, int seconds, bool isAlive)
     {
         Constants(["BackgroundTimeoutByField", "12", "60"], ["PingTimeOut", "0"]);
         _net.channelFieldNo = field;
@@ -117,7 +117,7 @@ public class KeepAliveTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ALostConnectionLogsTheSameCharacterInAgain(bool isPvp)
+    public void LostConnectionReconnectsSameCharacter(bool isPvp)
     {
         NetManager.IsPvpField = _ => isPvp;
         _net.channelNo = 3;
@@ -129,7 +129,7 @@ public class KeepAliveTests : GameTest
     }
 
     [Fact]
-    public void TheFourthReloginWithinHalfAMinuteIsALogout()
+    public void FourthReconnectionWithinThirtySecondsLogsOut()
     {
         _server.Hang();
         for (var n = 0; n < 4; n++)
@@ -143,7 +143,7 @@ public class KeepAliveTests : GameTest
     }
 
     [Fact]
-    public void ALoginGetsFiveSecondsToReplaceALostConnection()
+    public void LoginHasFiveSecondsToReplaceLostConnection()
     {
         _net.isLogined = false;
         _net.b_login_task_working = true;
@@ -160,7 +160,7 @@ public class KeepAliveTests : GameTest
     }
 
     [Fact]
-    public void GivingUpEndsAllWaitsAndLogsOut()
+    public void GivingUpReconnectionEndsPendingRequestsAndLogsOut()
     {
         var task = _net.ExchangePacket<AuthResponse>(_ => Assert.Fail("There was no answer."), new AuthRequest());
         _net.StartConnectionLost();

@@ -17,7 +17,7 @@ public class LoadingTests : GameTest
     }
 
     [Fact]
-    public void TheBarFollowsTheStepsAndGoesWhenFull()
+    public void LoadingBarFollowsProgressAndDisappearsWhenFull()
     {
         var window = new SceneObject("Loading").Add<Window>();
         NetManager.OpenLoadingWindow = () => window;

@@ -46,7 +46,7 @@ public class NetManagerTests : GameTest
     static SysMsgResponsePacket Message(int type) => new() { inMessageType = (sbyte)type };
 
     [Fact]
-    public void AnExchangeGetsItsReplyAndOthersThePushesMeanwhile()
+    public void RequestReceivesItsResponseAndOtherMessagesAreDistributed()
     {
         var seen = new List<string>();
         _net.packetRecieveEvent += (_, packet) => seen.Add(packet.GetType().Name);
@@ -62,7 +62,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void RepliesAreToldApartByAKey()
+    public void ResponsesAreMatchedToRequestsByKey()
     {
         var taken = new List<int>();
         foreach (var type in new[] { 2, 1 })
@@ -75,7 +75,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void ParallelExchangesSendAndCountAsOften()
+    public void ParallelRequestsEndAfterOneResponseEach()
     {
         var count = 0;
         var task = _net.ExchangePacketParallel<SysMsgResponsePacket>(_ => count++, new PingRequestPacket(), 3);
@@ -90,7 +90,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void AFailingReceiverHidesAMessageFromNobody()
+    public void FailingMessageHandlerDoesNotBlockOthers()
     {
         NetManager.AddCommand("test_fails", _ => throw new InvalidOperationException());
         _net.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
@@ -104,7 +104,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void AnExchangeWithATimeOutEndsWithoutAnAnswer()
+    public void RequestWithTimeoutEndsWithoutResponse()
     {
         var task = _net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""), 5);
         GameLoop.Step(4.9);
@@ -118,7 +118,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void ALostConnectionEndsEveryWaitAfterTheLastMessages()
+    public void LostConnectionEndsPendingRequestsAfterLastMessages()
     {
         var answers = 0;
         TaskHandle[] tasks =
@@ -136,7 +136,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void WhatTheServerCouldNotDoIsNotWaitedFor()
+    public void ErrorResponseEndsOnlyFailedRequest()
     {
         var failed = _net.ExchangePacket<AccountListResponse>(_ => Assert.Fail("There was no answer."), new AccountListRequest(""));
         var other = _net.ExchangePacket<AuthResponse>(null, new AuthRequest());
@@ -146,7 +146,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void AFloodIsSpreadOverFramesInItsOrder()
+    public void MessageFloodIsProcessedInOrderOverSeveralFrames()
     {
         const int messages = 100;
         var time = 0.0;
@@ -170,7 +170,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void RepliesOvertakeWhatTheFieldSendsWhenTimeIsShort()
+    public void ResponsesPrecedeMapMessagesWhenFrameTimeIsShort()
     {
         var time = 0.0;
         Clock.Follow(() => time, Clock.LocalTime);
@@ -189,7 +189,7 @@ public class NetManagerTests : GameTest
     }
 
     [Fact]
-    public void AnExchangeEndsWithItsOwner()
+    public void RequestEndsWhenItsOwnerIsDestroyed()
     {
         var window = new SceneObject("Window").Add<CoroutineManager>();
         var task = _net.ExchangePacketWithOwner<SysMsgResponsePacket>(_ => Assert.Fail("The window is gone."), new PingRequestPacket(), window);

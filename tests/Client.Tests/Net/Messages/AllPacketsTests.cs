@@ -12,11 +12,11 @@ public class AllPacketsTests
     ];
 
     [Fact]
-    public void ARequestStandsUnderItsOwnId() =>
+    public void RequestIsRegisteredUnderItsOwnId() =>
         Assert.All(PacketRegistry.Requests.Keys, id => Assert.Equal(id, PacketRegistry.CreateRequest(id).packetId));
 
     [Fact]
-    public void AReplyTravelsUnderAnIdOfItsClass() => Assert.All(ResponsePacket.ResponsPacketMap.Keys, id =>
+    public void ResponseIsSentUnderIdOfItsClass() => Assert.All(ResponsePacket.ResponsPacketMap.Keys, id =>
     {
         var reply = ResponsePacket.CreatePacket(id);
         Assert.IsType(reply.GetType(), ResponsePacket.CreatePacket(PacketRegistry.IdOf(reply)));
@@ -25,7 +25,7 @@ public class AllPacketsTests
     // The server creates request objects without calling a constructor. Their lists and texts must not be null, because the request
     // handlers do not check for null.
     [Fact]
-    public void ReadingLeavesNoFieldOfARequestWithoutAValue()
+    public void EmptyRequestHasNoNullFields()
     {
         var nullability = new NullabilityInfoContext();
         Assert.All(PacketRegistry.Requests.Keys, id =>
@@ -37,7 +37,7 @@ public class AllPacketsTests
     }
 
     [Fact]
-    public void WhatIsWrittenReadsBackWhole() => Assert.All(All, entry =>
+    public void EveryMessageIsUnchangedAfterWritingAndReading() => Assert.All(All, entry =>
     {
         foreach (var body in Samples(entry.make))
         {
@@ -50,7 +50,7 @@ public class AllPacketsTests
     });
 
     [Fact]
-    public void DamageNeverCrashesNorTakesMuchMemory() => Assert.All(All, entry =>
+    public void DamagedMessagesNeverCrashOrUseMuchMemory() => Assert.All(All, entry =>
     {
         var random = new Random(entry.id);
         foreach (var body in Samples(entry.make))

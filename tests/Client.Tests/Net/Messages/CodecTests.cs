@@ -18,7 +18,7 @@ public class CodecTests
     [InlineData(255, "FF")]
     [InlineData(256, "010100")]
     [InlineData(1, "010001")]
-    public void AnIdTakesOneByteOrThree(int id, string hex)
+    public void MessageIdUsesOneOrThreeBytes(int id, string hex)
     {
         var bytes = Write(c => c.PacketId(ref id));
         Assert.Equal(hex, Convert.ToHexString(bytes));
@@ -28,7 +28,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void SeatHalvesMeetAgain()
+    public void SeatNumberIsRestoredFromItsTwoBytes()
     {
         SeatNo seat = 0x1234, read = 0;
         var bytes = Write(c =>
@@ -44,10 +44,10 @@ public class CodecTests
     }
 
     [Fact]
-    public void AColourAsANumberBeginsWithAlpha() => Assert.Equal(0x40102030, new Color32(0x10, 0x20, 0x30, 0x40).toArgb());
+    public void ColourNumberStartsWithAlpha() => Assert.Equal(0x40102030, new Color32(0x10, 0x20, 0x30, 0x40).toArgb());
 
     [Fact]
-    public void SmallFieldsKeepTheirSignInWiderForms()
+    public void SmallNumbersKeepTheirSignInWiderFields()
     {
         short low = -2;
         sbyte lower = -3;
@@ -61,7 +61,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void AMissingTailReadsAsZeros()
+    public void MissingEndOfMessageIsReadAsZeros()
     {
         var number = 7;
         var text = "old";
@@ -74,7 +74,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void ATextEndsBeforeTheCharacterThatDoesNotFit()
+    public void LongTextIsCutBeforeIncompleteCharacter()
     {
         string? text = new string('a', 253) + "é" + "é", read = null;
         var bytes = Write(c => c.Str8(ref text));
@@ -86,7 +86,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void ListsGetMoreValuesForAllOrSomeRecords()
+    public void ListRecordsCanHaveOptionalAdditionalValues()
     {
         Mail[] mails = [new(1, "one"), new(2, null), new(3, "three")];
         Mail[]? read = null;
@@ -104,7 +104,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void ALongListGrowsToItsCount()
+    public void LongListIsReadCompletely()
     {
         int[]? numbers = [.. Enumerable.Range(0, 1000)], read = null;
         Codec.Reader(Write(c => c.List32(ref numbers, (c, ref n) => c.I16(ref n)))).List32(ref read, (c, ref n) => c.I16(ref n));
@@ -114,7 +114,7 @@ public class CodecTests
     [Theory]
     [InlineData("7FFFFFFF00000000")]
     [InlineData("0000000200000001")]
-    public void ACountThatTheBodyCannotHoldFailsTheMessage(string hex)
+    public void ImpossibleListCountIsRefused(string hex)
     {
         long[]? numbers = null;
         Assert.Throws<InvalidDataException>(() =>
@@ -122,7 +122,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void AListWithoutACountEndsBeforeWhatFollows()
+    public void ListWithoutCountFieldEndsBeforeFollowingFields()
     {
         List<long>? picked = null;
         Codec.Reader([0, 0, 0, 0, 0, 0, 0, 9, 1]).Rest(ref picked, (c, ref n) => c.I64(ref n), behind: 1);

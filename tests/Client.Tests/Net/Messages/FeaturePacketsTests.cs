@@ -11,7 +11,7 @@ public class FeaturePacketsTests
     const string Guild = "01 00000007 'G' 0003 00000000 00000009 0000 02 00000008 'a' 0005 01 0001 00 00 00000009 'b' 0006 02 0001 01 01";
 
     [Fact]
-    public void AnOldGuildKnowsNoLogins()
+    public void OldGuildMessageIsReadWithoutLoginDetails()
     {
         var guild = Read<GuildInfoGetRespons>(Guild);
         Assert.Equal((7, "G", 3, "b"), (guild.info.guild_no, guild.info.name, guild.info.lv, guild.guild_master_info.name));
@@ -21,7 +21,7 @@ public class FeaturePacketsTests
     [Theory]
     [InlineData("00", 0, 0)]
     [InlineData("01 01 02 03 04 05 06 07 08 09", 1, 6)]
-    public void SkillsOfAGuildStandInTwoPlaces(string abilities, int garage, int facility)
+    public void GuildAbilitiesAreReadFromBothMessageParts(string abilities, int garage, int facility)
     {
         var later = abilities == "00" ? "" : " 06 07";
         var guild = Read<GuildInfoGetRespons>($"{Guild} 01 00 00 01 02 {abilities} 00 02{later} 0000000000000000 0000000000000001");
@@ -31,7 +31,7 @@ public class FeaturePacketsTests
     }
 
     [Fact]
-    public void ChosenRewardsHaveNoCount()
+    public void QuestCompletionMessageListsRewardsWithoutCountField()
     {
         var report = PacketBytes.Read<QuestFinishRequest>(PacketType.PACKET_TYPE_QUEST_FINISH, "0000000C 0000000000000001 0000000000000002 01 00000005");
         Assert.Equal((12, true, 5), (report.quest_id, report.useOpenItem, report.campaign_id));
@@ -41,14 +41,14 @@ public class FeaturePacketsTests
     [Theory]
     [InlineData("02 0001 00000064 01 00000005 03 0007 'p' 00000103", 100, 0x103)]
     [InlineData("02 0001 00000064 01 00000005 03 0007 'p' 00000103 0000000200000000", 0x2_0000_0000, 0x103)]
-    public void ScoresAndJobsOutgrewTheirPlace(string bytes, long score, int job)
+    public void LargeScoresAndJobIdsAreReadFromMessageEnd(string bytes, long score, int job)
     {
         var team = Assert.Single(Read<TechnicalBattleRankingResponsePacket>(bytes).multi_dataS!);
         Assert.Equal((score, job, 7), (team.points.score, team.memberS![0].job_no, team.memberS[0].level));
     }
 
     [Fact]
-    public void OnlySomeItemsAreLockedOrBound()
+    public void ItemListMarksLockedAndBoundItems()
     {
         var list = Read<GarageListResponsePacket>("00000014 00000002 0000000000000001 00000064 00000003 "
             + "0000000000000002 00000065 00000001 0001 0001 0001 0000 00000009 0001 0000 01");
@@ -57,7 +57,7 @@ public class FeaturePacketsTests
     }
 
     [Fact]
-    public void ATeamStandsTwiceAndTheSecondCounts()
+    public void SecondTeamRecordInTournamentMessageReplacesFirst()
     {
         const string numbers = "00000001 00000002 00000003 00000004";
         var team = Read<OffisialPvPGetTeaminfoResponse>($"00000001 'old' 00000005 'x' {numbers} 00000011 'new' 00000006 'y' {numbers}").infoS;

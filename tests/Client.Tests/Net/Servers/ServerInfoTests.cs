@@ -13,7 +13,7 @@ public class ServerInfoTests : GameTest
     static ServerInfo Current => ServerInfo.currentServerInfo!;
 
     [Fact]
-    public void ASettingFileCorrectsTheEntryOfTheSameGroup()
+    public void SettingFileOverridesServerOfSameGroup()
     {
         ServerInfo.OverwriteCurrentServerInfoByGroupNo(
             [new() { serverGroupNo = 120, host = "other" }, new() { serverGroupNo = 140, host = "new", webAPIHttpHost = "web2" }]);
@@ -21,7 +21,7 @@ public class ServerInfoTests : GameTest
     }
 
     [Fact]
-    public void AnotherWorldKeepsTheResourceAddresses()
+    public void SelectingAnotherWorldKeepsDownloadAddresses()
     {
         ServerInfo[] worlds = [new(false, 120, "jp", "host2", 2, "http://other/", "w/", "web2")];
         ServerInfo.OverwriteCurrentServerInfoFromWorldSelectMenu(130, worlds);
@@ -31,14 +31,14 @@ public class ServerInfoTests : GameTest
     }
 
     [Fact]
-    public void AGroupIsCalledByItsWorld()
+    public void ServerGroupShowsItsWorldName()
     {
         StringTable.WorldName_JP_2 = "Second";
         Assert.Equal(("Second", ""), (new ServerInfo { worldNo = 240 }.worldName, new ServerInfo { worldNo = 125 }.worldName));
     }
 
     [Fact]
-    public void TheDataAddressFollowsItsFormat()
+    public void DataAddressFollowsConfiguredFormat()
     {
         Assert.Equal("http://r/v/", Current.DataServerDataUrl);
         Current.ProxyResourceServerDataUrlFormat = "http://p/{0}x";
@@ -46,7 +46,7 @@ public class ServerInfoTests : GameTest
     }
 
     [Fact]
-    public void HostsComeFromTheCurrentGroupAndTitleServersFirst()
+    public void ServerAddressesUseCurrentGroupAndPreferTitleServers()
     {
         ServerMappingInfoList servers = [new(120, "x", 1, true), new(140, "a", 1, false), new(140, "b", 2, true)];
         Assert.Equal([new("b", 2)], servers.GetTitleServerHostArray(true));

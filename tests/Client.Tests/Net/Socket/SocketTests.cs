@@ -51,7 +51,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void BothEndsExchangeMessages()
+    public void ClientAndServerExchangeMessages()
     {
         var peer = new ClientConnection(_server);
         AccountListResponse? answer = null;
@@ -72,7 +72,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void RepliesAreCutFromTheStreamWhereverItBreaks()
+    public void SplitMessagesAreReassembledFromStream()
     {
         const string frames =
             "00000004 33 FF 0000" + // plain
@@ -104,7 +104,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void ADamagedMessageAndAFailingHandlerLoseNothingElse()
+    public void DamagedMessageDoesNotAffectFollowingOnes()
     {
         _client.packetRecieveEvent += (_, _) => throw new InvalidOperationException();
         Push("0000000B 01 0315 00000010 01 00 FFFF" + "00000004 33 00 0000");
@@ -117,7 +117,7 @@ public class SocketTests : GameTest
     [InlineData("FFFFFFFF 33")]
     [InlineData("7FFFFFFF 33")]
     [InlineData("00000002 01 33")]
-    public void ALengthThatCannotBeClosesTheConnection(string frame)
+    public void ImpossibleMessageLengthClosesConnection(string frame)
     {
         Push(frame);
         WaitFor(() =>
@@ -129,7 +129,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void ARepeatedNumberClosesTheConnectionAfterItsMessage()
+    public void RepeatedSequenceNumberClosesConnection()
     {
         foreach (var number in new[] { 1, 2, 2 })
             Push($"00000004 FC 0001 {number:X8} 33 00 0000");
@@ -138,7 +138,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void NumbersGoUpByOne()
+    public void SequenceNumbersMustIncreaseByOne()
     {
         Assert.True(_client.checkRecvSeqNo(1));
         Assert.False(_client.checkRecvSeqNo(3));
@@ -147,7 +147,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void AClosedServerIsNoticedOnceItsLastMessageIsRead()
+    public void ClosedServerIsDetectedAfterLastMessageIsRead()
     {
         Push("00000004 33 00 0000");
         _server.Close();
@@ -163,7 +163,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void AnExchangeEndsWithTheConnectionAndCallsBackOnce()
+    public void LostConnectionEndsRequestWithOneError()
     {
         var errors = new List<Exception?>();
         var task = _client.exchangePaketTask<AuthResponse>((_, error) => errors.Add(error), new AuthRequest());
@@ -174,7 +174,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void AnExchangeWithoutAnAnswerEndsInTimeAndDoesNotCallBack()
+    public void UnansweredRequestTimesOutWithoutCallback()
     {
         var task = _client.exchangePaketTask<AuthResponse>((_, _) => Assert.Fail("There was no answer."), new AuthRequest(), 5);
         Assert.True(task.MoveNext());
@@ -185,7 +185,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void ATrapTakesOnlyTheReplyThatMatches()
+    public void MessageFilterTakesOnlyMatchingResponse()
     {
         SysMsgResponsePacket? caught = null;
         var task = _client.trapPaketTask<SysMsgResponsePacket>((reply, _) => caught = reply, null, reply => reply.inMessageType == 2);
@@ -195,7 +195,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void WhoeverSendsFasterThanHeIsReadHasToWaitAndLosesNothing()
+    public void FastSenderWaitsForReceiverWithoutLosingData()
     {
         const int pieces = 400;
         var sender = new TcpLink("127.0.0.1", Port);
@@ -224,14 +224,14 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void ARefusedConnectionEndsByItself()
+    public void RefusedConnectionAttemptEnds()
     {
         Connect(port: 1);
         Assert.False(_client.Connected);
     }
 
     [Fact]
-    public void AServerThatNeverAnswersIsGivenUp()
+    public void UnansweredConnectionAttemptTimesOut()
     {
         var task = _client.connectTask("192.0.2.1", 9);
         task.MoveNext();
@@ -240,7 +240,7 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void RequestsAreNumberedAnewOnEveryConnection()
+    public void RequestNumbersRestartOnEveryConnection()
     {
         var connection = new GameConnection();
         Assert.Equal("01000701" + "0311" + "03616263", Convert.ToHexString(connection.MakeFullPacket(new UniqIdExistsRequest("abc"))));
@@ -257,14 +257,14 @@ public class SocketTests : GameTest
     }
 
     [Fact]
-    public void ARequestThatNoFrameHoldsIsRefused()
+    public void TooLargeRequestIsRefused()
     {
         var request = new AuthRequest { device_uid = new('x', 40_000), _token = new('x', 40_000) };
         Assert.Throws<InvalidOperationException>(() => _client.sendPacket(request, true));
     }
 
     [Fact]
-    public void TheServerSkipsWhatItCannotRead()
+    public void ServerIgnoresUnreadableRequests()
     {
         var peer = new ClientConnection(_server);
         _client.sendPacket(new UnknownRequestPacket(9999), false);
@@ -284,7 +284,7 @@ public class SocketTests : GameTest
     [Theory]
     [InlineData("01 0000")]
     [InlineData("01 0002 01 00")]
-    public void TheServerClosesOnARequestWithoutAnId(string frame)
+    public void RequestWithoutIdClosesConnection(string frame)
     {
         using var raw = new Socket(SocketType.Stream, ProtocolType.Tcp);
         raw.Connect(_listener.LocalEndpoint);

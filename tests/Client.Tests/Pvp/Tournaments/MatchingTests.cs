@@ -46,7 +46,7 @@ public sealed class MatchingTests : PlayerTest
     [InlineData(3, "1:60:180:1 2:60:180:3 3:60:180:2")]
     [InlineData(Own, "1:-10:300:2")]
     [InlineData(50, "1:60:180:2 50:20:60:3")]
-    public void TheOwnTeamComesFirstAndThenWhoeverWaitsLongEnough(long expected, string listed)
+    public void TournamentSearchPrefersRoomOfOwnTeamThenRoomWithEnoughTime(long expected, string listed)
     {
         _players[50] = [new() { team_type = TeamType.Pc }];
         foreach (var room in listed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(room => Array.ConvertAll(room.Split(':'), int.Parse)))
@@ -56,7 +56,7 @@ public sealed class MatchingTests : PlayerTest
     }
 
     [Fact]
-    public void WhoFindsNobodyOrChangesHisMindGivesThePlaceBack()
+    public void CancelledOrFailedTournamentSearchReleasesRoom()
     {
         var window = Search();
         Tap(KeyCode.Escape);
@@ -75,7 +75,7 @@ public sealed class MatchingTests : PlayerTest
     // Tapping a notification closes all windows, including the window that shows the search for opponents. The search must then be
     // cancelled.
     [Fact]
-    public void NobodyIsAwaitedWhoDoesNotSeeTheSearchAnyMore()
+    public void ClosingAllWindowsCancelsTournamentSearch()
     {
         Search();
         Assert.NotEqual(0, _held);

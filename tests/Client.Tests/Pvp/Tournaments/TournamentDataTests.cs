@@ -38,7 +38,7 @@ public sealed class TournamentDataTests : FieldTest
     [InlineData("2027/03/07 23:59", InFinal, false, false, 3)]
     [InlineData("2027/03/08 00:00", AfterHolding, false, false, 3)]
     [InlineData("2028/01/01 00:00", AfterHolding, false, false, 3)]
-    public void EachStageHasItsDays(string time, TournamentState state, bool canEnter, bool isHourOfBattles, int membersOfATeam)
+    public void TournamentPhasesFollowTheirDates(string time, TournamentState state, bool canEnter, bool isHourOfBattles, int membersOfATeam)
     {
         server.AnswerCommand("GetSrvTime", new DateTimeOffset(DateTime.Parse(time, CultureInfo.InvariantCulture), CommonUtilBase.eventTimeOffset).ToUnixTimeSeconds());
         SceneManager.serverTimeManager.UpdateSeverTimeChace();
@@ -48,7 +48,7 @@ public sealed class TournamentDataTests : FieldTest
     }
 
     [Fact]
-    public void WinnersAreFoundInTheBattleToWhichTheyWentOn()
+    public void TournamentWinnersAreFoundFromNextRound()
     {
         var root = Cup.RootOf(new()
         {
@@ -63,7 +63,7 @@ public sealed class TournamentDataTests : FieldTest
 
     // The server's answers about team members do not name the team, so the client has to match each answer with its request.
     [Fact]
-    public void MembersOfTwoTeamsAreNotMixedUp()
+    public void TournamentTeamMembersAreMatchedToTheirTeam()
     {
         server.Answer<OPvPTeamMemberRequest>(request => new OPvPTeamMemberInfoResponse { infoS = [new() { char_no = request.teamNo * 10 }] });
         var found = new Dictionary<int, int>();

@@ -13,7 +13,7 @@ public sealed class TournamentGraphTests : WindowTest
     }
 
     [Fact]
-    public void TheWaysOfWinnersAreRedUpToTheBattleThatNobodyHasWonYet()
+    public void TournamentBracketHighlightsWinnersUpToOpenMatch()
     {
         Show(Semifinals(champion: 0), A1);
         Assert.Equal(
@@ -24,7 +24,7 @@ public sealed class TournamentGraphTests : WindowTest
     }
 
     [Fact]
-    public void OnlyTheChampionStaysBrightAndHisWayLiesAboveTheOthers()
+    public void OnlyTournamentChampionRemainsHighlighted()
     {
         Show(Semifinals(champion: A1));
         var drawn = Drawn();
@@ -33,7 +33,7 @@ public sealed class TournamentGraphTests : WindowTest
     }
 
     [Fact]
-    public void ABattleWithoutTeamsHasTwoEmptyPlacesThatTellNothing()
+    public void TournamentMatchWithoutTeamsShowsEmptyPlaces()
     {
         var pressed = new List<EntryInfo?>();
         _graph.onClickEntry.Add(pressed.Add);
@@ -49,7 +49,7 @@ public sealed class TournamentGraphTests : WindowTest
     }
 
     [Fact]
-    public void EveryRoundHasItsColumnAndEveryTeamItsRow()
+    public void TournamentBracketPlacesRoundsAndTeamsOnGrid()
     {
         var root = Tree(1, depth: 3);
         Assert.Equal((8, 3), (root.teamCount, root.battleCount));

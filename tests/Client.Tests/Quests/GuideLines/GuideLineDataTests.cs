@@ -7,14 +7,14 @@ public sealed class GuideLineDataTests : GuideLineTest
     [InlineData(120, "|130&131", "120 or 130 131")]
     [InlineData(5, "|", "5 or 0")]
     [InlineData(7, "&&8", "7 0 8")]
-    public void AStepCanEndInSeveralWays(int first, string more, string ways)
+    public void GuideStepCanHaveAlternativeConditions(int first, string more, string ways)
     {
         Steps(Step(1, ConditionType.QuestReport, first, more: more));
         Assert.Equal(ways, string.Join(" or ", Tables.guideLineData.elements[0].conditionIdList.Select(ids => string.Join(' ', ids))));
     }
 
     [Fact]
-    public void AStepIsReadWhole()
+    public void GuideStepIsReadCompletely()
     {
         Steps(Step(1, ConditionType.None, 0), Step(2, ConditionType.QuestAccept, 9, TargetType.Position, 40, group: 3, fields: "3||4|x", skip: 8));
         var step = Assert.Single(Tables.guideLineData.FindByGroupId(3));

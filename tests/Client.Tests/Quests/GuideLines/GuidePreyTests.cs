@@ -3,7 +3,7 @@ public sealed class GuidePreyTests : GuideLineTest
     const int Here = 2, Elsewhere = 3;
 
     [Fact]
-    public void ItIsTheNearestOfThoseThatTheQuestStillWants()
+    public void QuestGuideLeadsToNearestMonsterStillNeeded()
     {
         Tables.fieldMonsterData.Fill(Home(Here, Bell, 20), Home(Here, Bell, 60), Home(Here, Ram, 40), Home(Elsewhere, Ram, 5));
         var quest = Have(Defeat(1, 1));
@@ -29,7 +29,7 @@ public sealed class GuidePreyTests : GuideLineTest
     [Theory]
     [InlineData(10, new[] { Ram })]
     [InlineData(50, new[] { Bell, Ram })]
-    public void WhoSeldomLeavesAThingIsNoPreyBesideThoseWhoLeaveItOften(float share, int[] expected)
+    public void QuestGuidePrefersMonstersThatOftenDropItem(float share, int[] expected)
     {
         Tables.fieldMonsterData.Fill(Home(Here, Bell, 20), Home(Here, Ram, 60), Home(Elsewhere, Bell, 20));
         Tables.monsterDropData.Fill(Drop(Bell, share), Drop(Ram, 80));
@@ -45,7 +45,7 @@ public sealed class GuidePreyTests : GuideLineTest
     }
 
     [Fact]
-    public void NobodyIsLedIntoARoomToGrowNorToSomebodyWhoLivesAlone()
+    public void TrainingGuideAvoidsDungeonsAndMonstersThatSpawnAlone()
     {
         var ruler = Home(Here, Ram, 20);
         var herd = Home(Elsewhere, Bell, 20);
@@ -59,7 +59,7 @@ public sealed class GuidePreyTests : GuideLineTest
     [Theory]
     [InlineData(false, Ram)]
     [InlineData(true, Bell)]
-    public void WhoStrikesSoftlyGrowsByThoseThatBringMostForEachBlow(bool isCareful, int expected)
+    public void CautiousTrainingChoosesMonstersWithMostExperiencePerHit(bool isCareful, int expected)
     {
         Tables.monsterData.Fill(new MonsterElement { monster_no = Ram, level_no = 8, status_mhp = 900, status_exp = 170 },
             new() { monster_no = Bell, level_no = 6, status_mhp = 260, status_exp = 88 });

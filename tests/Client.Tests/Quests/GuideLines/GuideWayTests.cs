@@ -5,7 +5,7 @@ public sealed class GuideWayTests : GuideLineTest
     readonly GuideWay _way = new();
 
     [Fact]
-    public void ItLeadsAroundWallsAndStaysAsLongAsItIsWalked()
+    public void QuestRouteAvoidsWallsAndStaysStableWhileFollowed()
     {
         new SceneObject("wall") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, 1, 5), Size = new(6, 2, 0.4f) });
         Assert.False(_way.Follow(Vector3.Zero, Goal));

@@ -21,7 +21,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     [InlineData(TargetType.VisibleSubButton, 210000001, null, 129, null)]
     [InlineData(TargetType.VisibleSubButton, 10000001, null, null, null)]
     [InlineData(TargetType.VisibleShopButton, 11, null, null, 48)]
-    public void StepsOnTheWayShowButtons(TargetType type, int id, int? main, int? secondPage, int? shop)
+    public void GuideStepsMakeMenuButtonsVisible(TargetType type, int id, int? main, int? secondPage, int? shop)
     {
         Steps(Step(1, ConditionType.None, 0, type, id));
         Guide.UpdateGuideLine(isFlash: true);
@@ -32,7 +32,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void AChapterGoesFromStepToStepAndBackWhenAQuestIsGivenUp()
+    public void GuideChapterStepFollowsQuestStatus()
     {
         Steps(
             Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 7),
@@ -52,7 +52,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void AQuestThatComesBackEachDayLeadsAgain()
+    public void GuideChapterReturnsToRepeatableDailyQuest()
     {
         Steps(Step(1, ConditionType.QuestReport, 7), Step(2, ConditionType.QuestAccept, 8));
         var daily = Have(Defeat(7, 1), AcceptStatus.Reported);
@@ -65,7 +65,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void AFollowedQuestComesBeforeTheChapter()
+    public void TrackedQuestHasPriorityOverGuideChapter()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 8, group: 2), Step(3, ConditionType.QuestReport, 8, group: 2));
         Have(Defeat(8, 1));
@@ -79,7 +79,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void AChapterPassesWhatNobodyOffersTodayUnlessItWasTakenOn()
+    public void GuideChapterSkipsUnavailableQuestsUnlessAccepted()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestReport, 7), Step(3, ConditionType.QuestAccept, 8), Step(4, ConditionType.QuestAccept, 9));
         var now = SceneManager.serverTimeManager.EmulationTime;
@@ -96,7 +96,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void WhoeverIsThroughWithAChapterGoesOnInTheNextOpenOne()
+    public void CompletedGuideChapterContinuesWithNextUnlockedOne()
     {
         Steps(Step(1, ConditionType.QuestReport, 7), Step(2, ConditionType.QuestReport, 8, group: 2));
         GameSystem.inst.achieveData.achieveInfoList = [new(new() { achive_no = Deed })];
@@ -109,7 +109,7 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void AnAchievementOpensAChapterWhichThenCanBeChosen()
+    public void AchievementUnlocksSelectableGuideChapter()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestAccept, 8, group: 2));
         GameSystem.inst.achieveData.achieveInfoList = [new(new() { achive_no = Deed })];

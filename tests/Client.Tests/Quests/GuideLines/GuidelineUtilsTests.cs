@@ -14,7 +14,7 @@ public sealed class GuidelineUtilsTests : GuideLineTest
     [InlineData(Peak, null, 15f, "11 13 0")]
     [InlineData(Peak, 0f, 30f, "11 12 0")]
     [InlineData(Nowhere, null, -1f, "")]
-    public void WaysLeadThroughPortals(int field, float? end, float length, string portals)
+    public void GuideRouteUsesPortalsBetweenMaps(int field, float? end, float length, string portals)
     {
         var way = new Stack<GuidelineUtils.TargetFieldPosition>();
         Assert.Equal(length, GuidelineUtils.FindPath(Town, Vector3.Zero, field, end is { } x ? new(x, 0, 0) : null, way));
@@ -24,7 +24,7 @@ public sealed class GuidelineUtilsTests : GuideLineTest
     [Theory]
     [InlineData(Peak, 3)]
     [InlineData(Nowhere, null)]
-    public void AMerchantIsNearOnlyIfAWayLeadsThere(int field, int? found)
+    public void OnlyReachableMerchantIsConsideredNearest(int field, int? found)
     {
         Tables.npcData.Fill(new NPCElement { npcNo = 3, fieldNo = field, npcType = NPCType.Shop });
         Tables.npcData.Find(3)!.shopNos.Add(7);

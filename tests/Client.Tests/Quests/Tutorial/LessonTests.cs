@@ -13,7 +13,7 @@ public class LessonTests : HudTest
     public LessonTests() => own.playerStatus.statusPoint = 3;
 
     [Fact]
-    public void OnlyWhatTheFingerShowsCanBePressedAndItDoesWhatItAlwaysDoes()
+    public void TutorialAllowsOnlyHighlightedButtonWhichStillWorks()
     {
         var presses = new List<string>();
         Menu.OnClick.Add(() => presses.Add("menu"));
@@ -30,7 +30,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void AButtonThatComesDuringALessonCanBePressed()
+    public void ButtonAddedDuringTutorialWorksAfterwards()
     {
         Finger.SetFocus(screen.Object, Self, null, UIUtil.DockType.Center);
         Settle();
@@ -41,7 +41,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void AFingerGoesWithItsControl()
+    public void TutorialPointerDisappearsWithDisabledControl()
     {
         Finger.SetFocus(screen.Object, Self, null, UIUtil.DockType.Center);
         Settle();
@@ -55,7 +55,7 @@ public class LessonTests : HudTest
     [InlineData(1280, 720, false)]
     [InlineData(1920, 1080, true)]
     [InlineData(2340, 1080, true)]
-    public void TheFingerTipLiesOnItsTarget(int width, int height, bool isTouch)
+    public void TutorialPointerTouchesItsTarget(int width, int height, bool isTouch)
     {
         Screen.Main.Resize(width, height);
         UIManager.usesTouchLayout = isTouch;
@@ -80,7 +80,7 @@ public class LessonTests : HudTest
     [InlineData("back key")]
     [InlineData("press beside it")]
     [InlineData("walking on")]
-    public void APlayerLeavesALessonWhenever(string how)
+    public void PlayerCanLeaveTutorialAtAnyTime(string how)
     {
         Begin(StatusPoints);
         Assert.True(SceneManager.invalidGamePlay);
@@ -106,7 +106,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonWaitsWithoutHoldingThePlayerUntilTheNewsAreRead()
+    public void TutorialWaitsForNotificationsWithoutBlockingPlayer()
     {
         InformTextWindow.ShowText("Received a parcel");
         Step(2);
@@ -118,7 +118,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhoeverPressesAnotherButtonMeansIt()
+    public void ClickingOtherButtonEndsTutorialAndActivatesButton()
     {
         var presses = 0;
         Menu.OnClick.Add(() => presses++);
@@ -130,7 +130,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void APadPressesWhatTheFingerShows()
+    public void GamepadActivatesButtonHighlightedByTutorial()
     {
         Begin(StatusPoints);
         Assert.Same(Self, Finger.focusTarget);
@@ -143,7 +143,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhoeverLeavesALessonIsLeftInPeaceForAWhile()
+    public void CancelledTutorialDelaysNextOne()
     {
         var second = Lesson(2);
         Begin(StatusPoints);
@@ -159,7 +159,7 @@ public class LessonTests : HudTest
     [Theory]
     [InlineData(1, 31)]
     [InlineData(4, 181)]
-    public void NewcomersLearnMoreAtOnce(short level, int seconds)
+    public void BeginnersGetNextTutorialSooner(short level, int seconds)
     {
         own.playerStatus.level = level;
         var second = AfterQuest(2);
@@ -175,7 +175,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhatAPlayerLeavesComesBackOnceMoreAndAgainWithTheNextLogin()
+    public void CancelledTutorialIsRepeatedOnceAndAgainAfterLogin()
     {
         server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         var table = GlobalResources.instance.tutorialActionData;
@@ -214,7 +214,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonComesWhenThereIsSomethingToDo()
+    public void TutorialStartsOnlyWhenItsTaskIsPossible()
     {
         var lesson = AfterQuest(1);
         own.playerStatus.statusPoint = 0;
@@ -227,7 +227,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonWaitsForWhoeverHoldsThePlayerAndLetsItGoAfterwards()
+    public void TutorialWaitsUntilGameplayIsUnblocked()
     {
         SceneManager.invalidGamePlay = true;
         Begin(StatusPoints);
@@ -240,7 +240,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void NobodyIsTaughtWhileBeingHit()
+    public void TutorialWaitsWhilePlayerIsAttacked()
     {
         own.playerStatus.maxHp = 100;
         own.playerStatus.hp = 100;
@@ -268,7 +268,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhoIsAskedSomethingMayAnswerFirst()
+    public void DialogInterruptsTutorialUntilAnswered()
     {
         Begin(StatusPoints);
         Assert.True(UIGuideModalFinger.isShowGuide);
@@ -283,7 +283,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void NobodyIsTaughtAmongMonsters()
+    public void TutorialWaitsUntilNoMonstersAreNearby()
     {
         var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, own.Transform.Position);
         Begin(StatusPoints);
@@ -297,7 +297,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonDoesNotBeginOnAWindowThatIsStillOpening()
+    public void TutorialWaitsWhileWindowIsOpening()
     {
         var window = new SceneObject("window");
         game.nowWindowManager = window;
@@ -321,7 +321,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void NobodyIsTaughtInARoomWhoseClockRuns()
+    public void TutorialWaitsDuringTimedRoom()
     {
         var room = new SceneObject("room").Add<RunningRoom>();
         Begin(StatusPoints);
@@ -336,7 +336,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonFromBeforeTheStartLetsThePlayerGoWhenTheRoomBegins()
+    public void RunningTutorialEndsWhenRoomStarts()
     {
         var room = new SceneObject("room").Add<RunningRoom>();
         room.Turn(PvController.PvState.Waiting);
@@ -348,7 +348,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WordsGiveWayToAFightInARoomAndAreSaidAfterIt()
+    public void TutorialMessageIsPostponedDuringRoomBattle()
     {
         StringTable.SetStringTable(StringTable.TableData.TutorialMessage7, "Go home");
         var words = Lesson(1);
@@ -367,7 +367,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void NobodyIsTaughtWhoHasLeftTheCharacterToItself()
+    public void TutorialIsPostponedDuringUnattendedAutoPlay()
     {
         server.Answer<PingRequestPacket>(_ => new PingResponsePacket());
         own.autoGuideController.StartNode(new WaitForSecondsActionNode { Duration = 999 });
@@ -460,7 +460,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhatBecomesDueMeanwhileWaitsAndWhatIsLearnedDoesNotComeBack()
+    public void PendingTutorialWaitsAndFinishedOneIsNotRepeated()
     {
         var second = Lesson(2);
         Begin(StatusPoints);
@@ -479,7 +479,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhoHasSpentAllPointsIsNotTaughtToSpendThem()
+    public void StatusPointTutorialIsSkippedIfUnnecessary()
     {
         var table = GlobalResources.instance.tutorialActionData;
         table.Fill(Lesson(1), Lesson(2));
@@ -505,7 +505,7 @@ public class LessonTests : HudTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatAPlayerFindsOutBeforeItIsSaidIsNotSaidAnyMore(bool isFoundOut)
+    public void AlreadyKnownTutorialMessageIsSkipped(bool isFoundOut)
     {
         StringTable.SetStringTable(StringTable.TableData.TutorialMessage7, "Go home");
         var table = GlobalResources.instance.tutorialActionData;
@@ -528,7 +528,7 @@ public class LessonTests : HudTest
     [InlineData(TriggerType.AreaIn, "10101,1,2,3", "10101 <0, 0, 0> 0")]
     [InlineData(TriggerType.NpcAreaIn, "5", "0 0")]
     [InlineData((TriggerType)9, "5", "None")]
-    public void ATriggerReadsItsParameters(TriggerType type, string parameters, string read) =>
+    public void TutorialTriggerReadsItsParameters(TriggerType type, string parameters, string read) =>
         Assert.Equal(read, Trigger.Create(type, parameters.Split(',')) switch
         {
             AreaInTrigger area => $"{area.fieldNo} {area.centerPosition} {area.areaRadius}",
@@ -539,14 +539,14 @@ public class LessonTests : HudTest
     [Theory]
     [InlineData(false, "Hold V, then rest.")]
     [InlineData(true, "Hold the sword, then rest.")]
-    public void TextsNameTheKeysOrWhatAFingerTouches(bool isTouch, string read)
+    public void TutorialTextNamesKeysOrTouchControls(bool isTouch, string read)
     {
         UIManager.usesTouchLayout = isTouch;
         Assert.Equal(read, TutorialUtil.ForDevice("Hold <keys=[Fire1]><touch=the sword>, then rest."));
     }
 
     [Fact]
-    public void APadReadsWhatItsPlayerHolds()
+    public void TutorialTextMatchesGamepadInUse()
     {
         const string text = "<keys=Drag the mouse><pad=Tilt the stick>, <keys=hold [Fire1]>.";
         Assert.Equal("Drag the mouse, hold V.", TutorialUtil.ForDevice(text));
@@ -555,7 +555,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ALessonInQuestsThatBeginsAfterTheTalkLetsThePlayerGo()
+    public void QuestTutorialAfterNpcConversationReturnsControlToPlayer()
     {
         var quests = Lesson(2);
         quests.action = TutorialActionElement.Action.Create(ActionType.QuestAccept, []);
@@ -567,7 +567,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void ATextThatOutlivesItsLessonLetsThePlayerGo()
+    public void ClosingTutorialTextReturnsControlToPlayer()
     {
         Begin(StatusPoints);
         game.StartTask(TutorialUtil.TalkTextMessage("Hello"));
@@ -594,7 +594,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void OfSeveralLessonsTheHighestInTheTableComesFirst()
+    public void WaitingTutorialsStartInTableOrder()
     {
         var table = GlobalResources.instance.tutorialActionData;
         table.Fill(Lesson(1), Lesson(2), Lesson(3));
@@ -609,7 +609,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void WhatIsSaidOfAPlaceIsNotSaidElsewhere()
+    public void LocationTutorialAppearsOnlyOnItsMap()
     {
         var lesson = Lesson(1);
         lesson.action = StatusPoints.action;
@@ -629,7 +629,7 @@ public class LessonTests : HudTest
     }
 
     [Fact]
-    public void AWindowThatClosesBehindATextDoesNotLetThePlayerGo()
+    public void ClosingWindowBehindTutorialTextKeepsPlayerBlocked()
     {
         game.StartTask(TutorialUtil.TalkTextMessage("Hello"));
         Step(2);

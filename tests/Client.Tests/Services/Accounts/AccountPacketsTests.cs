@@ -18,7 +18,7 @@ public class AccountPacketsTests : GameTest
     }
 
     [Fact]
-    public void AuthResponseHoldsItsWholeBody()
+    public void AuthResponseIsReadCompletely()
     {
         const string bytes = "10 02 01 01 00000003 00000004 0000018BCFE56800 00000005 0161 0162 01";
         var reply = Read<AuthResponse>(bytes);
@@ -31,7 +31,7 @@ public class AccountPacketsTests : GameTest
     [Theory]
     [InlineData("03 00", 0)]
     [InlineData("03 00 00 00 00000001 00000009", 9)]
-    public void AShortAuthResponseKeepsItsDefaults(string bytes, int tradeHours)
+    public void ShortAuthResponseUsesDefaultValues(string bytes, int tradeHours)
     {
         var reply = Read<AuthResponse>(bytes);
         Assert.Equal((AuthResponse.RESULT_MAINTENANCE, tradeHours, 0), (reply.inResult, reply.banTradeLostHour, reply.banLevel));
@@ -41,7 +41,7 @@ public class AccountPacketsTests : GameTest
     [Theory]
     [InlineData("00000010 01 01 00000005 0001 00000005 00000006 000141 00000007 FF", 255)]
     [InlineData("00000010 02 01 00000005 0001 00000005 00000006 000141 00000007 23 00000123", 0x123)]
-    public void AccountListTakesWideJobsFromVersion2On(string bytes, int job)
+    public void AccountListReadsLargeJobIdsFromVersion2On(string bytes, int job)
     {
         var reply = Read<AccountListResponse>(bytes);
         Assert.Equal([5], reply.accountNos!);
@@ -57,11 +57,11 @@ public class AccountPacketsTests : GameTest
     }
 
     [Fact]
-    public void ANegativeCountOfCharactersFailsTheMessage() =>
+    public void NegativeCharacterCountInAccountListIsRefused() =>
         Assert.Throws<InvalidDataException>(() => Read<AccountListResponse>("00000010 01 00 FFFF 00000000"));
 
     [Fact]
-    public void ARefreshedTokenNeedsANewRequest()
+    public void RefreshedTokenIsUsedOnlyByNewLoginRequest()
     {
         AccountInfo.SetDravonoId("player");
         AccountInfo.SetDravonoToken("old");

@@ -32,7 +32,7 @@ public class AccountServiceTests : ServicesTest
     }
 
     [Fact]
-    public void APlayerHasOneAccountFromTheFirstStartOn()
+    public void DeviceKeepsSameAccountAfterFirstStart()
     {
         SignIn();
         Assert.Equal((AuthResultCode.SUCCESS_NEW, true), _result);
@@ -46,7 +46,7 @@ public class AccountServiceTests : ServicesTest
     }
 
     [Fact]
-    public void ALostAnswerDoesNotCostTheAccount()
+    public void LostLoginResponseDoesNotLoseAccount()
     {
 
         Server.Page("/" + DravonoAuth.LoginPath, "", 500);
@@ -57,7 +57,7 @@ public class AccountServiceTests : ServicesTest
     }
 
     [Fact]
-    public void TheSecretIsKeptInNoPlainForm()
+    public void AccountSecretIsNeverStoredInPlainText()
     {
         SignIn();
         var secret = _secrets[0]["secret=".Length..];
@@ -74,7 +74,7 @@ public class AccountServiceTests : ServicesTest
     }
 
     [Fact]
-    public void AKeyThatFitsNothingIsRenewed()
+    public void InvalidEncryptionKeyIsRenewedAtSignIn()
     {
         File.WriteAllBytes(Path.Combine(UserFolders.Keys, "account.key"), [1]);
         SignIn();
@@ -84,7 +84,7 @@ public class AccountServiceTests : ServicesTest
     }
 
     [Fact]
-    public void WhatADesktopLacksAnswersAtOnce()
+    public void UnsupportedMobileLoginFailsImmediatelyOnDesktop()
     {
         var answers = new List<object>();
         ZovAuthService.GoogleSignIn((code, _) => answers.Add(code));

@@ -7,7 +7,7 @@ public class PasscodeTests : ServicesTest
     SMSAuthResultCode? _result;
 
     [Fact]
-    public void OnlyWhatLooksLikeAPasscodeIsTriedAndNoneTwice()
+    public void InvalidOrRepeatedPasscodesAreNotSent()
     {
         Server.Page("/account/passcode", form => form.Contains(Good)
             ? (200, """{"dravono_id":"1000000007","dravono_token":"t","is_new":false}"""u8.ToArray())
@@ -32,5 +32,5 @@ public class PasscodeTests : ServicesTest
     [InlineData("uuidauth://at=x&platform_code=pc", "at", "x")]
     [InlineData("uuidauth:stat=y&at=x", "at", "x")]
     [InlineData("uuidauth://stat=y", "at", "")]
-    public void AParameterHasItsWholeName(string url, string key, string value) => Assert.Equal(value, Parameter(url, key));
+    public void LinkParameterIsFoundByItsCompleteName(string url, string key, string value) => Assert.Equal(value, Parameter(url, key));
 }

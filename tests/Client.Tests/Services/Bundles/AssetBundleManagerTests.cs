@@ -3,7 +3,7 @@ using static AssetBundleManager;
 public sealed class AssetBundleManagerTests : BundlesTest
 {
     [Fact]
-    public void TheListEndsAtAnEmptyLine()
+    public void BundleListEndsAtEmptyLine()
     {
         Begin("anything\na.kiln3d,12\nb.kiln3d,13,x,34\n,1\nc.kiln3d,v2\na.kiln3d,14,,z\n\nd.kiln3d,1");
         Assert.Equal(new(14, 0), Manager.GetBundleInfo("a.kiln3d"));
@@ -13,7 +13,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void ABundleIsFetchedOnceForEachVersion()
+    public void AssetBundleIsDownloadedOncePerVersion()
     {
         Put("npc/tree");
         Begin();
@@ -39,7 +39,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void WhereVersionsAreLeftOutOnlyOtherContentIsFetchedAnew()
+    public void BundleIsReloadedOnlyForChangedContentIfVersionsAreIgnored()
     {
         GlobalResources.instance.constData.Fill(["ClientConst_IgnoreAssetBundleVersion", "true"]);
         Put("npc/tree");
@@ -60,7 +60,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void WhatArrivesDamagedIsFetchedAnew()
+    public void DamagedBundleIsDownloadedAgain()
     {
         Put("npc/tree");
         var answers = new Queue<byte[]>([[1, 2, 3], Bundle("npc/bush"), Bundle("npc/tree")]);
@@ -73,7 +73,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     [Theory]
     [InlineData(404, 1)]
     [InlineData(500, 3)]
-    public void OnlyWhatMayStillComeIsTriedAgain(int status, int attempts)
+    public void OnlyTemporaryDownloadErrorsAreRetried(int status, int attempts)
     {
         Server.Page("/r/npc/tree.kiln3d", "", status);
         Begin();
@@ -83,7 +83,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void UrgentBundlesPassTheOthers()
+    public void UrgentBundlesAreDownloadedFirst()
     {
         string[] paths = [.. "abcdefghijklm".Select(name => $"npc/{name}")];
         foreach (var path in paths)
@@ -98,7 +98,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void ABundleStaysAsLongAsItWasAskedFor()
+    public void CachedBundleIsKeptForItsLifetime()
     {
         Begin();
         foreach (var life in Enum.GetValues<CacheLifeTime>())
@@ -114,7 +114,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void QuittingEndsDownloadsThatStand()
+    public void QuittingGameEndsStalledDownloads()
     {
         Server.Page("/r/npc/tree.kiln3d", _ => null);
         Begin();

@@ -6,7 +6,7 @@ public sealed class AtlasPearArrayTests
         SpriteAtlas.Read(name, Encoding.UTF8.GetBytes(string.Join('\n', sprites.Select(sprite => $"{sprite}\tkit/none"))));
 
     [Fact]
-    public void TheFirstAtlasWithTheSpriteCounts()
+    public void FirstAtlasContainingSpriteIsUsed()
     {
         var first = Atlas("a", "cut");
         var second = Atlas("b", "cut", "heal");

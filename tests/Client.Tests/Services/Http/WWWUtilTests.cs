@@ -10,7 +10,7 @@ public class WWWUtilTests : ServicesTest
     }
 
     [Fact]
-    public void ASettingFileIsTriedThreeTimes()
+    public void SettingFileDownloadIsAttemptedThreeTimes()
     {
         Server.Page("/file", "closed", 500);
         Run(WWWUtil.HttpRequestWithRetryTask(Take, $"https://{Server.Host}/file", null));
@@ -22,7 +22,7 @@ public class WWWUtilTests : ServicesTest
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]
-    public void SilenceEndsARequest(bool isReportedAtOnce, int attempts)
+    public void UnansweredWebRequestTimesOut(bool isReportedAtOnce, int attempts)
     {
         MorvikSetting.Instance.ForWindows = new() { IgnoreWebApiOnTimeout = isReportedAtOnce };
         Server.Page("/page", _ => null);
@@ -32,7 +32,7 @@ public class WWWUtilTests : ServicesTest
     }
 
     [Fact]
-    public void ADownloadGoesOnAfterAFailure()
+    public void DownloadRecoversAfterTemporaryError()
     {
         var answers = new Queue<int>([500, 404, 200]);
         Server.Page("/file", _ => (answers.Dequeue(), [1, 2]));
@@ -50,14 +50,14 @@ public class WWWUtilTests : ServicesTest
     [InlineData("https://host:5/a/b", "host:5", "/a/b")]
     [InlineData("host", "host", "")]
     [InlineData("https://host", "host", "")]
-    public void AnAddressIsHostAndPath(string url, string host, string path) => Assert.Equal((host, path), WWWUtil.GetHostPathByFullPath(url));
+    public void WebAddressIsSplitIntoHostAndPath(string url, string host, string path) => Assert.Equal((host, path), WWWUtil.GetHostPathByFullPath(url));
 
     [Theory]
     [InlineData("123456789", "t", false)]
     [InlineData("123456789012", "t", false)]
     [InlineData("1234567890", "", false)]
     [InlineData("1234567890", "t", true)]
-    public void NothingIsSentWithoutAnAccount(string id, string token, bool isSent)
+    public void WebRequestIsNotSentWithoutValidAccount(string id, string token, bool isSent)
     {
         AccountInfo.inst.unique_id = id;
         AccountInfo.inst.token = token;
@@ -84,14 +84,14 @@ public class WWWUtilTests : ServicesTest
     }
 
     [Fact]
-    public void OtherMachinesAreNotAskedInTheOpen()
+    public void RemoteServersAreContactedOnlyOverHttps()
     {
         Run(WWWUtil.HttpRequestTask(Take, false, "example.com", "/", null, null, 0, 30));
         Assert.Contains("https only", _error);
     }
 
     [Fact]
-    public void AnAnswerHasItsBounds()
+    public void TooLargeWebResponseIsRefused()
     {
         Server.Page("/file", _ => (200, new byte[5000]));
         using var request = HttpRequest.Get($"http://{Server.Host}/file");

@@ -11,7 +11,7 @@ public class PushNotificationPacketsTests
     };
 
     [Theory, MemberData(nameof(Requests), DisableDiscoveryEnumeration = true)]
-    public void FieldsGoOutInTheirOrder(RequestPacket request, string bytes)
+    public void PushNotificationMessagesMatchServerFormat(RequestPacket request, string bytes)
     {
         Assert.Equal(bytes.Replace(" ", ""), Write(request));
     }

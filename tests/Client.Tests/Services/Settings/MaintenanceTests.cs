@@ -7,7 +7,7 @@ public class MaintenanceTests : ServicesTest
     [InlineData(true, "ja en", LanguageType.Korean, "en", true)]
     [InlineData(false, "ja en", LanguageType.Japanese, "ja", false)]
     [InlineData(true, "ja ko", LanguageType.Thai, "ja", true)]
-    public void ANoticeIsFoundInTheBestLanguage(bool isMaintenance, string codes, LanguageType language, string found, bool isInForce)
+    public void MaintenanceNoticeUsesBestAvailableLanguage(bool isMaintenance, string codes, LanguageType language, string found, bool isInForce)
     {
         var setting = new MentenansSetting
         {
@@ -19,7 +19,7 @@ public class MaintenanceTests : ServicesTest
     }
 
     [Fact]
-    public void AnUpdateTakesWhatItsLanguageLacksFromTheShop()
+    public void UpdateNoticeUsesGeneralVersionAndLinkIfLanguageHasNone()
     {
         var setting = CommonUtilBase.LoadFromXmlBinThrowsException<MentenansSetting>([.. """
             <Maintenance><AptitudeVersions>
@@ -36,7 +36,7 @@ public class MaintenanceTests : ServicesTest
     [Theory]
     [InlineData("<Maintenance><broken", 200)]
     [InlineData("", 404)]
-    public void WithoutTheFileThePlayerIsToldAndTheGameEnds(string file, int status)
+    public void MissingMaintenanceFileEndsGameWithMessage(string file, int status)
     {
         StringTable.LoginUI_Error = "no file";
         Server.Page(File, file, status);
@@ -46,7 +46,7 @@ public class MaintenanceTests : ServicesTest
     }
 
     [Fact]
-    public void AnEmergencyEndsTheGameWithItsPage()
+    public void EmergencyShutdownShowsNoticeAndEndsGame()
     {
         Server.Page(File, """
             <Maintenance><EmergencyInfos><MaintenanceInfo>
@@ -63,7 +63,7 @@ public class MaintenanceTests : ServicesTest
     [InlineData("""{"is_game_maintenance":false}""", true)]
     [InlineData("""{"is_game_maintenance":"yes"}""", true)]
     [InlineData("""{"is_game_maintenance":true}""", false)]
-    public void TheWebApiClosesTheGame(string answer, bool isOpen)
+    public void WebServiceCanCloseGameForMaintenance(string answer, bool isOpen)
     {
         Server.Page("/torvane/gamemaintenance/", answer);
         var mayPlay = false;
@@ -72,7 +72,7 @@ public class MaintenanceTests : ServicesTest
     }
 
     [Fact]
-    public void ASilentWebHoldsNobodyUp()
+    public void UnresponsiveMaintenanceServiceDoesNotBlockStart()
     {
         Server.Page("/torvane/gamemaintenance/", _ => null);
         var mayPlay = false;
@@ -84,7 +84,7 @@ public class MaintenanceTests : ServicesTest
     [Theory]
     [InlineData("0.0.1", false)]
     [InlineData("900.0", true)]
-    public void AnOldClientIsSentToTheNewerOne(string required, bool isTooOld)
+    public void OutdatedClientIsSentToUpdatePage(string required, bool isTooOld)
     {
         Server.Page(File, $"""
             <Maintenance><AptitudeVersions><AptitudeVersion>
@@ -106,7 +106,7 @@ public class MaintenanceTests : ServicesTest
     [InlineData("0000018BCFE56800", 1700000000)]
     [InlineData("0000000000000000", null)]
     [InlineData("FFFFFFFFFFFFFFFF", null)]
-    public void TheServerAnnouncesWhenItCloses(string body, int? seconds)
+    public void ServerMessageContainsMaintenanceTime(string body, int? seconds)
     {
         var reply = new GetMaintenanceTimeResponsePacket();
         reply.Body(Codec.Reader(Convert.FromHexString(body)));

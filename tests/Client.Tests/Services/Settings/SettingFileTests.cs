@@ -14,7 +14,7 @@ public class SettingFileTests : ServicesTest
     void Download() => Run(CommonUtil.DownloadMorvikSettingXml((isSuccess, fetching, reading) => _result = (isSuccess, fetching, reading)));
 
     [Fact]
-    public void TheRegionCorrectsTheCurrentGroup()
+    public void RegionalSettingsOverrideCurrentServer()
     {
         Server.Page(Folder + "MorvikSettingEn.xml", """
             <MorvikSetting>
@@ -46,7 +46,7 @@ public class SettingFileTests : ServicesTest
     [InlineData(LanguageType.Korean, "Kr", "second first")]
     [InlineData(LanguageType.French, "Fr", "first second")]
     [InlineData(LanguageType.Hindi, "En", "first second")]
-    public void TheOtherHostHelpsOut(LanguageType language, string suffix, string order)
+    public void SettingsAreDownloadedFromSecondHostIfFirstFails(LanguageType language, string suffix, string order)
     {
         using var second = new WebServer();
         var hosts = Path.Combine(UserFolders.Data, ServiceHosts.FileName);
@@ -72,7 +72,7 @@ public class SettingFileTests : ServicesTest
     [InlineData("<MorvikSetting><ServerInfoList>")]
     [InlineData("<Other/>")]
     [InlineData("<!DOCTYPE x [<!ENTITY e SYSTEM 'file:///etc/passwd'>]><MorvikSetting><NoticeMessage>&e;</NoticeMessage></MorvikSetting>")]
-    public void WhatCannotBeReadChangesNothing(string file)
+    public void UnreadableSettingFileChangesNothing(string file)
     {
         var before = MorvikSetting.Instance;
         Server.Page(Folder + "MorvikSettingEn.xml", file);
@@ -83,7 +83,7 @@ public class SettingFileTests : ServicesTest
     }
 
     [Fact]
-    public void ThePlannersMoveTheTimeOfEvents()
+    public void DownloadedEventSettingsChangeEventTimeZone()
     {
         Server.Page(Folder + "PlannerSettingEn.xml",
             """
@@ -100,7 +100,7 @@ public class SettingFileTests : ServicesTest
     [Theory]
     [InlineData(false, "new", 5)]
     [InlineData(true, "old", 0)]
-    public void ChangedTablesAreLoadedOrReported(bool isOnlyReported, string marker, int port)
+    public void ChangedTablesAreReloadedOrReported(bool isOnlyReported, string marker, int port)
     {
         new SceneObject("Net").Add<NetManager>();
         GlobalResources.XlsDatDateInfo = "old";
@@ -121,7 +121,7 @@ public class SettingFileTests : ServicesTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WithoutItsTablesTheGameEndsAndTriesAgainNextTime(bool isDamaged)
+    public void FailedTableDownloadEndsGameAndIsRetriedNextTime(bool isDamaged)
     {
         if (isDamaged)
         {

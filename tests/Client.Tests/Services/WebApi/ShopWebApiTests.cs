@@ -3,7 +3,7 @@ public class ShopWebApiTests : ServicesTest
     [Theory]
     [InlineData(1, ShopApiResultCode.OK, 2)]
     [InlineData(9, ShopApiResultCode.ErrorAuthFail, 3)]
-    public void AnExpiredTokenIsRenewedTwiceAtMost(int refusals, ShopApiResultCode code, int sent)
+    public void ExpiredShopTokenIsRenewedAtMostTwice(int refusals, ShopApiResultCode code, int sent)
     {
         AccountInfo.SetDravonoToken("expired");
         Server.Page("/account/login", """{"dravono_id":"1234567890","dravono_token":"fresh","is_new":false}""");
@@ -20,7 +20,7 @@ public class ShopWebApiTests : ServicesTest
     }
 
     [Fact]
-    public void SilenceLeavesTheResultAsItWas()
+    public void UnansweredShopRequestKeepsDefaultResult()
     {
         Server.Page("/torvane/displaytitle/", _ => null);
         DisplayTitleResult? result = null;

@@ -19,7 +19,7 @@ public sealed class MoviePlayerTests : BundlesTest
     [Theory]
     [InlineData(null)]
     [InlineData("damaged")]
-    public void AFilmIsFetchedOnceAndWhenItsFileIsDamaged(string? content)
+    public void CutsceneIsDownloadedOnceAndReplacedIfDamaged(string? content)
     {
         var film = new SceneObject("KITES");
         film.Add<VideoPlayer>();
@@ -37,7 +37,7 @@ public sealed class MoviePlayerTests : BundlesTest
     }
 
     [Fact]
-    public void AnotherFileThanTheListedOneIsNeverShown()
+    public void UnexpectedCutsceneFileIsNeverPlayed()
     {
         Put(Film);
         Begin();

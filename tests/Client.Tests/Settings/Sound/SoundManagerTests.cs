@@ -1,7 +1,7 @@
 public class SoundManagerTests : SoundTest
 {
     [Fact]
-    public void TracksFadeIntoEachOther()
+    public void MusicTracksFadeIntoEachOther()
     {
         Record("bgm/001_BGM_TITLE", 20);
         Record("bgm/town", 20);
@@ -47,7 +47,7 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void TooManyOrTooFarSoundsAreLeftOut()
+    public void ExcessiveOrDistantSoundsAreNotPlayed()
     {
         foreach (var name in (string[])["a", "b", "c", "d"])
             Record("Sound/" + name);

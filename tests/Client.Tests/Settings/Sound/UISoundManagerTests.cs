@@ -13,7 +13,7 @@ public class UISoundManagerTests : SoundTest
     [InlineData(Buy, true)]
     [InlineData(Yes, false)]
     [InlineData(Gacha, false)]
-    public void WhatHasASoundIsHeard(UISoundManager.SoundType type, bool isHeard)
+    public void OnlyAvailableInterfaceSoundsArePlayed(UISoundManager.SoundType type, bool isHeard)
     {
         UISoundManager.PlaySound(type);
         Assert.Equal(isHeard, UISoundManager.isPlaying);
@@ -25,7 +25,7 @@ public class UISoundManagerTests : SoundTest
     }
 
     [Fact]
-    public void ButtonsAreHeardAsLongAsTheyReact()
+    public void ButtonsMakeSoundOnlyWhileEnabled()
     {
         var dialog = OkDialog.Create(null, "", "text");
         Settle();

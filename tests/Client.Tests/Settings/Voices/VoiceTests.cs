@@ -47,7 +47,7 @@ public sealed class VoiceTests : FieldTest
     [InlineData(VoiceLimitType.ALL, true, true)]
     [InlineData(VoiceLimitType.PARTY, true, false)]
     [InlineData(VoiceLimitType.ME, false, false)]
-    public void ThePlayerChoosesWhoIsHeard(VoiceLimitType limit, bool isFriendHeard, bool isStrangerHeard)
+    public void SettingDeterminesWhoseVoicesAreHeard(VoiceLimitType limit, bool isFriendHeard, bool isStrangerHeard)
     {
         Settings.voiceLimitType = limit;
         Assert.Equal((true, isFriendHeard, isStrangerHeard), (Say("wre_ha", own.playerNo), Say("wre_ha", Friend), Say("wre_ha", Stranger)));
@@ -55,7 +55,7 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
-    public void NobodySaysTheSameTwiceAtOnceOrIsHeardFromAfar()
+    public void RepeatedOrDistantVoicesAreNotPlayed()
     {
         Assert.True(Say("wre_ow", Friend, 10));
         Assert.False(Say("wre_ow", Friend, 10));
@@ -73,7 +73,7 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
-    public void WhatComesWithAnItemIsHeardWhileTheMusicWaits()
+    public void ListeningToVoiceSampleOfItemLowersMusic()
     {
         _folder.Record("voice/rok/rok_ha");
         var sound = SceneManager.inst.soundConfig;
@@ -91,7 +91,7 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
-    public void ALineThatIsMissingIsLoadedOnceMoreAndNeverForEver()
+    public void MissingVoiceFileIsLoadedWithoutEndlessRetries()
     {
         VoiceSoundManager.AllUnLoad();
         Assert.False(VoiceSoundManager.IsResourceCheck("voice/wre/wre_ha"));
@@ -104,7 +104,7 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
-    public void WhatIsSaidReachesTheOthers()
+    public void PlayedVoiceIsSentToOtherPlayers()
     {
         VoiceSoundManager.SendVoiceInfo("VOICE_wre", "voice/wre/wre_ha", 0.25f);
         VoiceSoundManager.SendVoiceInfo("VOICE_wre", "wre_ha", 0);
@@ -119,7 +119,7 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
-    public void LinesAreChosenByOccasionAndWeight()
+    public void VoiceLineIsSelectedByOccasionAndProbability()
     {
         var voices = GlobalResources.instance.voiceData;
         Assert.Equal("voice/wre/wre_ow", VoiceSoundManager.PlayVoiceName("VOICE_wre", "hurt"));
@@ -132,7 +132,7 @@ public sealed class VoiceTests : FieldTest
     }
 
     [Fact]
-    public void ACharacterChoosesAmongTheReleasedVoicesOfItsSex()
+    public void CharacterCanChooseOnlyUnlockedVoicesOfItsGender()
     {
         server.Answer<AccountVoiceListRequestPacket>(_ => new AccountVoiceListResponsePacket { voice_id = [7, 9] });
         own.avatarDisplay.sex_no = 1;

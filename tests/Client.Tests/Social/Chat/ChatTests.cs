@@ -11,7 +11,7 @@ public class ChatTests : FieldTest
     static string Heard() => string.Join('|', GameSystem.inst.chatDatas.allLogDatas.Select(line => $"{line.name}: {line.message}"));
 
     [Fact]
-    public void ALineIsSentWithoutColoursAndNotTwiceAtOnce()
+    public void ChatRemovesColourCodesAndLimitsMessageRate()
     {
         CommonApi.ChatSay(ChatType.SAY, "[ff00aa]hi[-] [you]");
         CommonApi.ChatSay(ChatType.SAY, "again");
@@ -25,7 +25,7 @@ public class ChatTests : FieldTest
     [Theory]
     [InlineData(0, "late")]
     [InlineData(30, "")]
-    public void TheWorldIsSpokenToOnlyNowAndThen(int wait, string said)
+    public void WorldChatMessageIsNotSentDuringCooldown(int wait, string said)
     {
         server.Answer<WorldRegionChatCoolTimeRequestPacket>(_ => new WorldRegionChatCoolTimeResponsePacket { remainigCoolTime = wait })
             .Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket());
@@ -35,7 +35,7 @@ public class ChatTests : FieldTest
     }
 
     [Fact]
-    public void WhatPlayersWriteIsNoMarkup()
+    public void PlayerChatMessagesCannotContainMarkup()
     {
         Push(new ChatResponsePacket { inName = "Bob", inMessage = "<b>x", inChatType = ChatType.SAY, inCharacterNo = 5 },
             new ChatResponsePacket { inName = "", inMessage = "<b>news</b>", inChatType = ChatType.ANNOUNCE });

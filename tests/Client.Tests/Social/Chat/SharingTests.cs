@@ -22,7 +22,7 @@ public sealed class SharingTests : FieldTest
     }
 
     [Fact]
-    public void ThanksAreAskedForOnceADay()
+    public void SharingGameIsRewardedOncePerDay()
     {
         server.Answer<TweetBuffWordingRequestPacket>(_ => new TweetBuffWordingResponsePacket { wording = "#kites" })
             .Answer<TweetBuffUseRequestPacket>(_ => new TweetBuffUseResponsePacket { result = GAMEAPIRESULT_OK });

@@ -7,7 +7,7 @@ public sealed class EmotionEffectDataTests
     [InlineData(499_999, "petals")]
     [InlineData(500_000, null)]
     [InlineData(1_000_000, "sparks")]
-    public void TheSameValueGivesEverybodyTheSameEffect(int value, string? effect)
+    public void SameRandomValueGivesAllPlayersSameGestureEffect(int value, string? effect)
     {
         var table = new EmotionEffectData();
         table.Fill(new EmotionEffectElement { id = 1, effect_id = "sparks", probability = 30 },

@@ -8,7 +8,7 @@ public sealed class FriendManagerTests : FieldTest
     public FriendManagerTests() => _manager = new SceneObject("managers").Add<FriendManager>();
 
     [Fact]
-    public void OneQuestionTooManyAndWhoeverIsBlockedAreRefusedAtOnce()
+    public void ExcessOrBlockedFriendRequestsAreRefusedImmediately()
     {
         server.Answer<BlackListGetRequest>(_ => new BlackListGetResponsePacket { infoS = [new() { charactor_no = 99 }] });
         _manager.StartTask(GameSystem.inst.blackListDatas.GetBlackListInfo());
@@ -26,7 +26,7 @@ public sealed class FriendManagerTests : FieldTest
     [InlineData(GAMEAPIRESULT_OK, true, "[10]")]
     [InlineData(GAMEAPIRESULT_OK, false, "[11]")]
     [InlineData(GAMEAPIRESULT_ALREADY_INVITE, false, "")]
-    public void AnAnswerEndsTheWaitingAndIsToldOnce(ServerApiResult result, bool isYes, string told)
+    public void FriendRequestAnswerEndsWaitingAndIsShownOnce(ServerApiResult result, bool isYes, string told)
     {
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI10, "[10]");
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI11, "[11]");
@@ -46,7 +46,7 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
-    public void WhoeverDoesNotWaitIsToldLater()
+    public void FriendRequestAnswerIsShownLaterIfPlayerStopsWaiting()
     {
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI11, "{0} says no");
         server.Answer<GetCharacterProfileRequest>(request => new GetCharacterProfileRespons
@@ -65,7 +65,7 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
-    public void WhoeverAsksTwiceStillHearsTheAnswer()
+    public void RepeatedFriendRequestStillShowsAnswer()
     {
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI10, "{0} is a friend");
         server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket())
@@ -81,7 +81,7 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
-    public void WhoeverAsksBackMayAskAgainAfterDeclining()
+    public void PlayerCanSendFriendRequestAfterDecliningOne()
     {
         Push(new FriendPromptRespons { charactor_no = 7, charactor_name = "Suli" });
         _manager.FriendApply(7, "Suli", "", null);
@@ -94,7 +94,7 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
-    public void OnlyStrangersWhoMayBeAskedAreFoundNearBy()
+    public void FriendSearchListsOnlyNearbyPlayersWhoCanBeAsked()
     {
         string[] names = ["GM Odo", "ＧＭ Odo", "Ogma", "Anna", "Friend", "Zoe"];
         server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket { infoS = [new() { inCharaNo = 5 }] })

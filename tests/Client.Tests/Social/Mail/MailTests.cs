@@ -4,7 +4,7 @@ using static MailMenuWindow;
 public sealed class MailTests : PlayerTest
 {
     [Fact]
-    public void ALetterHasItsFieldsInTheirPlaces()
+    public void MailMessagesMatchServerFormat()
     {
         var reply = new FriendMailResponsePacket();
         reply.Body(Codec.Reader(Convert.FromHexString("00000010" + "0001" + "00000007" + "00000009" + "0161" + "000162" + "01" + "00000005" + "0003"
@@ -20,7 +20,7 @@ public sealed class MailTests : PlayerTest
     }
 
     [Fact]
-    public void DraftsMoveUpAndOnlyFiveAreKept()
+    public void OnlyFiveMailDraftsAreKept()
     {
         foreach (var title in (string[])["a", "b", "c", "d", "e"])
             Assert.True(SetConserveMail(ConserveType.Conserve, title, "", title == "c" ? MailGroup.None : MailGroup.SelfSend, isAttachmentMail: title == "d"));
@@ -37,7 +37,7 @@ public sealed class MailTests : PlayerTest
     [InlineData("Suli,Mirel...", "Suli,Mirel...")]
     [InlineData("Suli,Mirel", "Suli...")]
     [InlineData("", "Suli...")]
-    public void OfManyAddressesThoseAreNamedThatFit(string room, string shown)
+    public void MailShowsOnlyReceiverNamesThatFit(string room, string shown)
     {
         var label = new SceneObject("label", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true).Add<Text>();
         label.Rect.SizeDelta = new(UIUtil.GetPreferredWidth(label, room) + 6, 30);

@@ -9,10 +9,10 @@ public sealed class PartyTests : FieldTest
     [InlineData(2500, 2200)]
     [InlineData(12345, 13200)]
     [InlineData(13500, 15400)]
-    public void ALeaderAsksForCompanionsWhoAreHardlyStrongerThanHeIs(int own, int most) => Assert.Equal(most, PartyCreateContentViewWrapper.GetMaxCombatPower(own));
+    public void PartyRecruitmentPowerLimitSlightlyExceedsLeaderPower(int own, int most) => Assert.Equal(most, PartyCreateContentViewWrapper.GetMaxCombatPower(own));
 
     [Fact]
-    public void ARecruitIsTheOwnOneByWhoLeadsItNotByWhereHeSits()
+    public void OwnPartyRecruitmentIsIdentifiedByLeaderNotBySeatNumber()
     {
         PartyAcceptInfo[] recruits = [new() { leader_no = own.playerNo, seatNo = own.seatId, comment = "mine" }, new() { leader_no = Stranger, seatNo = own.seatId }];
         server.Answer<PartyInfoRequest>(_ => new PartyInfoResponse

@@ -9,7 +9,7 @@ public sealed class FriendChoiceTests : FieldTest
     [InlineData(LAST_LOGIN, "Kit Ann Moe zoe Ida")]
     [InlineData(NAME, "Ann Ida Kit Moe zoe")]
     [InlineData(LV_DESCENDING, "Ida Moe Kit Ann zoe")]
-    public void PlayersAreSorted(PlayerSort.SortType order, string names)
+    public void PlayerListIsSortedInSelectedOrder(PlayerSort.SortType order, string names)
     {
         var players = PlayerListData.Convert([
             new FriendInfo { inCharaName = "zoe", inLevel = 1, login_date = Today.AddDays(-7) },
@@ -22,7 +22,7 @@ public sealed class FriendChoiceTests : FieldTest
     }
 
     [Fact]
-    public void NoMoreFriendsCanBeChosenThanWereAskedFor()
+    public void FriendSelectionRespectsRequestedNumber()
     {
         GameSystem.inst.friendDatas.friendInfoList.AddRange([new() { inCharaNo = 1, inCharaName = "Ann" }, new() { inCharaNo = 2, inCharaName = "Kit" }]);
         List<PlayerListData>? chosen = null;

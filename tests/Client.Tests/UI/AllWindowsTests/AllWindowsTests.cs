@@ -34,7 +34,7 @@ public sealed class AllWindowsTests : WindowTest
     [InlineData(1280, 720, true)]
     [InlineData(2560, 1080, false)]
     [InlineData(2560, 1080, true)]
-    public void ShowEverythingWhole(int width, int height, bool hasLongTexts)
+    public void EveryWindowShowsItsContentCompletely(int width, int height, bool hasLongTexts)
     {
         Screen.Main.Resize(width, height);
         if (hasLongTexts)
@@ -53,7 +53,7 @@ public sealed class AllWindowsTests : WindowTest
     }
 
     [Fact]
-    public void LeaveNothingBehind()
+    public void ClosedWindowsLeaveNoObjectsInMemory()
     {
         // Opens and closes all windows once before counting objects, because some windows create shared objects that stay on purpose.
         OpenAndClose();
@@ -72,7 +72,7 @@ public sealed class AllWindowsTests : WindowTest
     }
 
     [Fact]
-    public void LeadKeysToEveryControl()
+    public void KeyboardReachesEveryControlInEveryWindow()
     {
         foreach (var path in Windows())
         {

@@ -1,7 +1,7 @@
 public class TapEffectTests : WindowTest
 {
     [Fact]
-    public void ARippleGrowsFadesAndEnds()
+    public void TapRippleGrowsFadesAndEnds()
     {
         var effect = TapEffect.Create();
         effect.Emit(new Vector2(600, 300));

@@ -1,7 +1,7 @@
 public class VEnumTests
 {
     [Fact]
-    public void MembersOfDifferentEnumerationsCompareByTheirNumbers()
+    public void EnumValuesOfDifferentTypesAreComparedByNumber()
     {
         VEnum a = UiWindowNameEnum.ShopBoxWindow, b = PadInput.ActionType.ShortCutChange;
         Assert.True(a == b && a == 11 && a >= b && a > new VEnum(-3));

@@ -12,7 +12,7 @@ public class EastAsianWidthTests
     [InlineData("\U0001F600", 2)]
     [InlineData("\u0378\uFFFF", 2)]
     [InlineData("\u4DC0\uD7B0한", 4)]
-    public void MeasuresNamesInCells(string text, int cells) => Assert.Equal(cells, EastAsianWidth.GetStringByte(text));
+    public void TextWidthIsMeasuredInCells(string text, int cells) => Assert.Equal(cells, EastAsianWidth.GetStringByte(text));
 
     [Theory]
     [InlineData(LanguageType.Japanese, true)]
@@ -20,7 +20,7 @@ public class EastAsianWidthTests
     [InlineData(LanguageType.Taiwanese, true)]
     [InlineData(LanguageType.Chinese, false)]
     [InlineData(LanguageType.English, false)]
-    public void AmbiguousCharactersFollowTheLanguage(LanguageType language, bool full)
+    public void WidthOfAmbiguousCharactersDependsOnLanguage(LanguageType language, bool full)
     {
         StringTable.uiLanguageType = language;
         Assert.Equal(full, EastAsianWidth.IsFullWidth('\u00A1'));
@@ -31,7 +31,7 @@ public class EastAsianWidthTests
     [InlineData(0x1F600, true)]
     [InlineData(0xE0001, false)]
     [InlineData(0x10FFFF, false)]
-    public void KnowsCharactersBeyondTheFirstPlane(int codePoint, bool full) =>
+    public void WidthOfCharactersBeyondBasicUnicodePlaneIsKnown(int codePoint, bool full) =>
         Assert.Equal(full, EastAsianWidth.IsFullWidth(codePoint));
 
     [Theory]
@@ -39,6 +39,6 @@ public class EastAsianWidthTests
     [InlineData("aあbc", 4, "aあb")]
     [InlineData("abc", 0, "")]
     [InlineData("abc", 10, "abc")]
-    public void CutsAtTheLastCharacterThatFits(string text, int cells, string expected) =>
+    public void TextIsCutAfterLastCharacterThatFits(string text, int cells, string expected) =>
         Assert.Equal(expected, EastAsianWidth.Substring(0, cells, text));
 }

@@ -13,7 +13,7 @@ public sealed class LanguageChangeTests : WindowTest
     }
 
     [Fact]
-    public void WhatIsOpenReadsAsIfItHadBeenOpenedInTheNewLanguage()
+    public void OpenWindowsUseNewLanguageAfterLanguageChange()
     {
         // Loads this window template before any texts have been loaded.
         Templates.Find("GELM/Dialog/OkDialogWithList");

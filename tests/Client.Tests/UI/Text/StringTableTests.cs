@@ -19,10 +19,10 @@ public class StringTableTests
     [InlineData(" CloseUI1", 8775)]
     [InlineData("SafeButteryModeUI1", 8775)]
     [InlineData("4240", 8775)]
-    public void FindsKeysByTheirExactName(string name, int value) => Assert.Equal(value, (int)StringTable.GetDefined(name));
+    public void TextKeysAreFoundByExactName(string name, int value) => Assert.Equal(value, (int)StringTable.GetDefined(name));
 
     [Fact]
-    public void KeepsEveryKeyAtItsNumber()
+    public void TextKeysKeepTheirNumbers()
     {
         var keys = Enum.GetValues<StringTable.TableData>();
         Assert.Equal(8760, keys.Length);
@@ -30,7 +30,7 @@ public class StringTableTests
     }
 
     [Fact]
-    public void AnswersWithTheTextItsFallBackOrNothing()
+    public void MissingTextUsesFallbackOrEmptyText()
     {
         StringTable.WordingDataDictionary.Clear();
         Assert.Equal("", StringTable.GetStringTable(StringTable.TableData.CloseUI1));
@@ -45,7 +45,7 @@ public class StringTableTests
     }
 
     [Fact]
-    public void AFormatErrorNamesTheText()
+    public void TextFormatErrorNamesItsKey()
     {
         StringTable.SetStringTable(StringTable.TableData.EnterUI1, "{1}");
         var error = Assert.Throws<FormatException>(() => StringTable.GetStringTable(StringTable.TableData.EnterUI1, 12));
@@ -59,7 +59,7 @@ public class StringTableTests
     [InlineData(LanguageType.Vietnamese, "VietnameseLanguage.zip", "en-US")]
     [InlineData((LanguageType)16, "EnglishLanguage.zip", "en-US")]
     [InlineData((LanguageType)(-1), "EnglishLanguage.zip", "en-US")]
-    public void ALanguageChoosesItsArchiveAndCulture(LanguageType language, string archive, string culture)
+    public void LanguageDeterminesTextArchiveAndCulture(LanguageType language, string archive, string culture)
     {
         StringTable.uiLanguageType = language;
         Assert.Equal(archive, StringTable.GetLanguageZipName());
@@ -73,6 +73,6 @@ public class StringTableTests
     [InlineData("\"\"abc\"\"", "\"abc\"")]
     [InlineData("\"", "")]
     [InlineData("a\"b", "a\"b")]
-    public void TakesOnePairOfQuotesAway(string text, string expected) =>
+    public void OnePairOfQuotesIsRemoved(string text, string expected) =>
         Assert.Equal(expected, StringTable.TrimDoubleQuotes(text));
 }

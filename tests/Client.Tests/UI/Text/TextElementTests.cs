@@ -17,7 +17,7 @@ public class TextElementTests
     [InlineData("\U0001F600\u2764\uFE0F", "\U0001F600|\u2764\uFE0F")]
     [InlineData("\U0001F1EF\U0001F1F5", "\U0001F1EF|\U0001F1F5")]
     [InlineData("\U0001F44D\U0001F3FD\u200D", "\U0001F44D|\U0001F3FD|\u200D")]
-    public void CutsTextIntoDrawnCharacters(string? text, string expected)
+    public void TextIsSplitIntoVisibleCharacters(string? text, string expected)
     {
         var elements = new TextElementEnumeratorEx(text);
         var found = new List<string>();
@@ -33,7 +33,7 @@ public class TextElementTests
     }
 
     [Fact]
-    public void KeepsLoneSurrogatesApart()
+    public void UnpairedSurrogatesAreSeparateTextCharacters()
     {
         var elements = new TextElementEnumeratorEx("\uD83D\u0301\uDE00\u0E33");
         Assert.Equal(3, elements.Count());
@@ -45,7 +45,7 @@ public class TextElementTests
     }
 
     [Fact]
-    public void WalksBothWaysAndStopsOnePastEachEnd()
+    public void TextCharactersCanBeTraversedInBothDirections()
     {
         var elements = new TextElementEnumeratorEx("\U0001F600ab");
         Assert.False(elements.MovePrevious());
@@ -68,7 +68,7 @@ public class TextElementTests
     [InlineData(0, 0)]
     [InlineData(9, 2)]
     [InlineData(-5, 0)]
-    public void FindsTheElementAtOrAfterAnOffset(int offset, int position)
+    public void CharacterIsFoundAtOrAfterTextPosition(int offset, int position)
     {
         var elements = new TextElementEnumeratorEx("\U0001F600ab");
         elements.SetCurrentOnElementIndex(offset);

@@ -47,7 +47,7 @@ public sealed class WordingLoadTests : IDisposable
     }
 
     [Fact]
-    public void ReplacesAllTextsAndTellsThatTheyChanged()
+    public void LoadingTextsReplacesAllPreviousOnes()
     {
         StringTable.SetStringTable(StringTable.TableData.BackUI1, "old");
         var version = StringTable.TextVersion;
@@ -62,7 +62,7 @@ public sealed class WordingLoadTests : IDisposable
     }
 
     [Fact]
-    public void PausesWhenAStepTakesTooLong()
+    public void TextLoadingPausesWhenFrameTakesTooLong()
     {
         var time = 0.0;
         Clock.Follow(() => time += 0.04, new(2027, 1, 1, 0, 0, 0, TimeSpan.Zero));
@@ -71,7 +71,7 @@ public sealed class WordingLoadTests : IDisposable
     }
 
     [Fact]
-    public void ANameGivenTwiceEndsTheLoad()
+    public void DuplicateTextNameStopsLoadingWithError()
     {
         var steps = StringTable.WordingDataLoad(Container(["CloseUI1", "first"], ["CloseUI1", "second"], ["BackUI1", "b"]), _progress.Add);
         Assert.Contains("CloseUI1", Assert.Throws<ArgumentException>(() => Run(steps)).Message);
@@ -81,7 +81,7 @@ public sealed class WordingLoadTests : IDisposable
     }
 
     [Fact]
-    public void ACutFileNeverGivesAMissingText()
+    public void TruncatedTextFileNeverProducesNullTexts()
     {
         var file = Container(["CloseUI1", "Close"], ["BackUI1", "Back"]);
         for (var length = 0; length < file.Length; length++)
@@ -98,7 +98,7 @@ public sealed class WordingLoadTests : IDisposable
     }
 
     [Fact]
-    public void TakesTranslatedColumnsOfTables()
+    public void TableTranslationsAreLoadedAndRemovedOnLanguageChange()
     {
         Run(StringTable.StringTableLoad(Container(
             ["Skills", " 12 ", "A", "", "", "", "B"],
@@ -115,7 +115,7 @@ public sealed class WordingLoadTests : IDisposable
     }
 
     [Fact]
-    public void BuiltInWordingsSetFieldsAndNames()
+    public void BuiltInTextsFollowLanguageAndIgnoreInvalidNames()
     {
         WriteSystemWordings(LanguageType.English,
             ["OkUI1", @"O\nK"], ["okui1", "small"], ["LoginUI20", "x"], ["LoginUI20", ""], ["chatLanguageType", "3"], ["@CloseUI1", "x"], ["SystemUI12", "cut"]);

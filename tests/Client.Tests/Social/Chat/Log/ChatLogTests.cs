@@ -16,7 +16,7 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void ChannelsCanBeSilencedAndHeardAgain()
+    public void ChatChannelsCanBeHiddenAndShownAgain()
     {
         Hear(ChatType.SAY, "near");
         Hear(ChatType.SHOUT, "far");
@@ -29,7 +29,7 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void WhoeverHasFoldedTheLogReadsInNoticesWhatOthersSay()
+    public void ClosedChatLogShowsPlayerMessagesAsNotifications()
     {
         Hear(ChatType.SAY, "seen");
         screen.chatLog.logDrawerControl.CloseStart();
@@ -42,14 +42,14 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void OldLinesGoWhenThereAreTooMany()
+    public void OldChatMessagesAreRemovedAtLimit()
     {
         Hear(ChatType.SAY, [.. Enumerable.Range(0, 60).Select(i => $"{i}")]);
         Assert.StartsWith("10|11|", Shown());
     }
 
     [Fact]
-    public void ABlockedMemberWhoTalksALotDoesNotHideWhatOthersSaid()
+    public void BlockedPlayerDoesNotPushOtherMessagesOutOfHistory()
     {
         const int Friend = 5, Blocked = 9, Newest = 200;
         GlobalResources.instance.constData.Fill(["EnableChatLogHistory", "True"]);
@@ -74,7 +74,7 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void WhatWasSaidInOneBreathStaysInOrderInTheNextField()
+    public void SimultaneousChatMessagesKeepOrderAfterMapChange()
     {
         GlobalResources.instance.constData.Fill(["EnableChatLogHistory", "True"]);
         Hear(ChatType.SAY, [.. Enumerable.Range(0, 20).Select(i => $"{i}")]);
@@ -84,7 +84,7 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void AChannelInWhichNobodyListensIsNotChosen()
+    public void GuildChatCannotBeSelectedWithoutGuild()
     {
         Lines.SetRemarkType(ChatType.GUILD);
         Assert.Equal(ChatType.SAY, Lines.remarkType);
@@ -94,7 +94,7 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void APhraseIsSaidOnceInFiveSeconds()
+    public void QuickChatPhraseHasFiveSecondCooldown()
     {
         game.fixedChatMessageList.SaveAll(["Hello!"]);
         var cell = screen.Object.GetAllBelow<FixedChatCell>()[0];
@@ -115,7 +115,7 @@ public class ChatLogTests : HudTest
     }
 
     [Fact]
-    public void TheSayButtonTakesALineAndSendsIt()
+    public void SayButtonOpensInputAndSendsMessage()
     {
         Click(Part<Button>("Say"));
         Settle();

@@ -1,7 +1,7 @@
 public class ConnectingDialogTests : WindowTest
 {
     [Fact]
-    public void TheOverlayComesAtOnceAndItsPictureAfterTheDelayOfTheFirst()
+    public void ConnectingDialogBlocksInputImmediatelyAndAppearsAfterDelay()
     {
         StringTable.SystemUI42 = "Connecting";
         var control = ConnectingDialogControl.inst;
@@ -24,7 +24,7 @@ public class ConnectingDialogTests : WindowTest
     }
 
     [Fact]
-    public void APressWithNothingBelowTheOverlayMeansNothing()
+    public void ClickingConnectingDialogWithoutWindowBelowHasNoEffect()
     {
         ConnectingDialogControl.inst.Create();
         Step(2);
@@ -33,7 +33,7 @@ public class ConnectingDialogTests : WindowTest
     }
 
     [Fact]
-    public void WhoeverLeavesAWindowWhileTheServerIsAskedLeavesItAfterwards()
+    public void BackKeyDuringServerRequestClosesWindowAfterwards()
     {
         StringTable.SetStringTable(StringTable.TableData.TitleUI2, "Notes");
         var window = FrameWindowSingleView.Create("Notes", DescTextContentView.Create(), null);
@@ -53,7 +53,7 @@ public class ConnectingDialogTests : WindowTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AnAlertBeforeTheOverlayTakesKeysAndPad(bool hasPad)
+    public void AlertAboveConnectingDialogAcceptsKeyboardAndGamepad(bool hasPad)
     {
         if (hasPad)
             Input.AttachPad(0);

@@ -35,7 +35,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void TheTopmostPanelHasFocusAndBackKeyUntilItCloses()
+    public void TopmostPanelHasFocusAndBackKeyUntilClosed()
     {
         var first = YesNoDialog.Create(null, "first");
         var second = YesNoDialog.Create(null, "second");
@@ -71,7 +71,7 @@ public class FocusTests : WindowTest
     [InlineData(false, 11)]
     [InlineData(true, 0)]
     [InlineData(true, 12)]
-    public void WhoeverPressesAgainWhileAQuestionFadesInIsAskedOnce(bool byPad, int framesBetween)
+    public void DoubleClickOpensOnlyOneConfirmationDialog(bool byPad, int framesBetween)
     {
         var panel = Put(Layer.SceneUI).Object;
         panel.Add<HitArea>();
@@ -115,7 +115,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void WhoeverTurnsPagesQuicklyAnswersNoQuestionBehindThem()
+    public void RapidClicksDoNotAnswerNewDialog()
     {
         LateClicks.Catch();
         var question = YesNoDialog.Create(null, "Sure?");
@@ -129,7 +129,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void ADoubleClickPressesNothingThatTakesThePlaceOfItsButton()
+    public void DoubleClickDoesNotPressDifferentButtonUnderneath()
     {
         var panel = Put(Layer.SceneUI);
         var pressed = new List<string>();
@@ -159,7 +159,7 @@ public class FocusTests : WindowTest
     [Theory]
     [InlineData(1 / 60.0)]
     [InlineData(0.3)]
-    public void WhereAButtonGoesAwayADoubleClickPressesNothingButADragBegins(double frame)
+    public void ButtonDisappearingDuringDoubleClickStillAllowsDrag(double frame)
     {
         var panel = Put(Layer.SceneUI);
         panel.Object.Add<HitArea>();
@@ -194,7 +194,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void ThePadStandsWhereItStoodWhenTheFocusComesBack()
+    public void GamepadSelectionIsRestoredWhenDialogRegainsFocus()
     {
         var below = YesNoDialog.Create(null, "below");
         Settle();
@@ -213,7 +213,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void WhereAControlGoesAwayThePadGoesOnBesideIt()
+    public void GamepadSelectionMovesToNeighbourOfDisabledControl()
     {
         var dialog = YesNoCancelDialog.Create(null, "", "Learn it?");
         Settle();
@@ -230,7 +230,7 @@ public class FocusTests : WindowTest
 
     // Scrolling with the mouse wheel must not show the gamepad's cursor, because the cursor would scroll the list back.
     [Fact]
-    public void TheWheelOfAMouseIsNoPad()
+    public void MouseWheelDoesNotActivateGamepadMode()
     {
         YesNoDialog.Create(null, "below");
         Settle();
@@ -242,7 +242,7 @@ public class FocusTests : WindowTest
     [Theory]
     [InlineData(PadButton.South)]
     [InlineData(PadButton.East)]
-    public void AHeldButtonDoesNotAnswerADialogThatComesForward(PadButton button)
+    public void HeldButtonDoesNotAnswerNewDialog(PadButton button)
     {
         var answers = 0;
         YesNoDialog.Create(_ => answers++, "below");
@@ -260,7 +260,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void NoKeyTypedIntoAFieldDoesAnythingElse()
+    public void KeysTypedIntoInputFieldHaveNoOtherEffect()
     {
         var dialog = YesNoDialog.Create(null, "Name?");
         Settle();
@@ -330,7 +330,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void WaitingForTheServerTakesTheBackKey()
+    public void ConnectingDialogBlocksBackKey()
     {
         var panel = Put(Layer.SceneUI);
         ConnectingDialogControl.inst.Create();
@@ -345,7 +345,7 @@ public class FocusTests : WindowTest
     }
 
     [Fact]
-    public void OpenWindowsAllocateNothingWhileNothingHappens()
+    public void OpenWindowsAllocateNoMemoryWhenIdle()
     {
         UIUtil.Visible(Put(Layer.SceneUI), false);
         OkDialog.Create(null, "Title", "Message");

@@ -3,7 +3,7 @@ using static CanvasManager;
 public class LayerTests : WindowTest
 {
     [Fact]
-    public void LayersLieInTheirOrderWheneverTheyAreMade()
+    public void InterfaceLayersAreSortedRegardlessOfCreationOrder()
     {
         foreach (var layer in new[] { Layer.Debug, Layer.Dialog, Layer.TouchPanel, Layer.Fade, Layer.SceneUI })
             Ui.GetLayer(layer);
@@ -16,7 +16,7 @@ public class LayerTests : WindowTest
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void ASceneTakesItsWindowsAlongUnlessItCameWithLoadedContent(bool isBundled, bool staysOpen)
+    public void SceneChangeClosesWindowsUnlessSceneWasLoadedFromBundle(bool isBundled, bool staysOpen)
     {
         Scenes.Define("field", () => { }, isBundled);
         Scenes.Define("title", () => { });
@@ -41,7 +41,7 @@ public class LayerTests : WindowTest
     }
 
     [Fact]
-    public void WindowsKeepOffNotchesWhileBackgroundsReachTheEdges()
+    public void WindowsAvoidScreenNotchesButBackgroundsFillScreen()
     {
         Screen.Main.Insets = new(192, 0, 0, 108);
         Ui.UpdateCanvasSize();
@@ -62,7 +62,7 @@ public class LayerTests : WindowTest
     [Theory]
     [InlineData(1920)]
     [InlineData(3840)]
-    public void ThePadScrollsAListToTheSelectedRow(int width)
+    public void GamepadScrollsListToSelectedRow(int width)
     {
         Screen.Main.Resize(width, width * 9 / 16);
         Ui.isButtonMode = true;

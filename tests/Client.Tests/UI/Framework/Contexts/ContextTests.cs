@@ -14,7 +14,7 @@ public class ContextTests : UiTest
     }
 
     [Fact]
-    public void FlowsRunSideBySideAndAcrossScenes()
+    public void InterfaceTasksRunInParallelAndContinueAcrossScenes()
     {
         var quick = UiContext.StartContext<Quick>();
         var slow = UiContext.StartContext<Slow>();
@@ -31,7 +31,7 @@ public class ContextTests : UiTest
     [Theory]
     [InlineData(960, 0, 0, 0.5, 1, 2)]
     [InlineData(1920, 540, 0.5, 1, 0.5, 1)]
-    public void ACameraDrawsBetweenTwoMarks(float right, float bottom, float y, float width, float height, float size)
+    public void CameraViewportFollowsItsTwoCornerMarkers(float right, float bottom, float y, float width, float height, float size)
     {
         var viewport = new SceneObject("view").Add<UIViewport>();
         var camera = viewport.Object.Add<Camera>();

@@ -34,7 +34,7 @@ public class DialogTests : WindowTest
     [InlineData("three", "cancelButton", YesNoCancelDialog.Result.Cancel)]
     [InlineData("three", "outside", YesNoCancelDialog.Result.Cancel)]
     [InlineData("three", "back", YesNoCancelDialog.Result.No)]
-    public void EachWayToAnswerGivesOneAnswerAndCloses(string kind, string way, object expected)
+    public void EachWayToCloseDialogGivesOneAnswer(string kind, string way, object expected)
     {
         var dialog = Open(kind);
         Settle();
@@ -57,7 +57,7 @@ public class DialogTests : WindowTest
     [InlineData("", true, false)]
     [InlineData("noButton", false, false)]
     [InlineData("yesButton", true, true)]
-    public void EnterMeansWhatIsLitUp(string under, bool isForGood, bool answer)
+    public void EnterKeyChoosesHighlightedButton(string under, bool isForGood, bool answer)
     {
         bool? given = null;
         var dialog = YesNoDialog.Create(isYes => given = isYes, "Throw it away?");
@@ -73,7 +73,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void AnOrdinaryTintTakesTheClicksAndAnswersNothing()
+    public void DialogBackgroundBlocksClicksWithoutAnswering()
     {
         var below = Open("yesno");
         Settle();
@@ -85,7 +85,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void ATaskGoesOnWhenTheDialogIsGoneAndTheAnswerCameBefore()
+    public void TaskAwaitingDialogContinuesOnlyAfterDialogDisappears()
     {
         var log = new List<string>();
         Ui.StartTask(Ask());
@@ -106,7 +106,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void AnAnswerThatFailsStillClosesTheDialog()
+    public void FailingAnswerHandlerStillClosesDialog()
     {
         var dialog = OkDialog.Create(_ => throw new InvalidOperationException("full"), "Title", "Message");
         Settle();
@@ -116,7 +116,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void CountingDownAnswersOnce()
+    public void CountdownDialogAnswersOnce()
     {
         var pressed = CountDownOkDialog.Create(Take, "Title", "Message", 3);
         Step(90);
@@ -133,7 +133,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void OnlyTheCallerClosesWhatTellsOfWork()
+    public void ProgressDialogIsClosedOnlyByItsCreator()
     {
         var manual = OkManualDialog.Create(Take, "Selling", "1 of 2", "Stop");
         Settle();
@@ -159,7 +159,7 @@ public class DialogTests : WindowTest
     [InlineData(100, new[] { 100, 1 })]
     [InlineData(101, new[] { 100, 1 })]
     [InlineData(250, new[] { 100, 100, 50 })]
-    public void LongMessagesStandInBlocks(int lines, int[] blocks)
+    public void LongDialogMessagesAreSplitIntoBlocks(int lines, int[] blocks)
     {
         var dialog = OkDialog.Create(null, "", [.. Enumerable.Range(0, lines).Select(i => $"{i}")]);
         var texts = dialog.messageText.Object.Parent!.Children.Where(c => c.Active).Select(c => c.Get<Text>()!.Value);
@@ -168,7 +168,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void ANewTextReplacesTheBlocksOfTheOldOne()
+    public void NewDialogTextReplacesAllOldBlocks()
     {
         var dialog = OkDialogMultiBlock.Create(null, "old");
         dialog.CreateTextBlock(string.Join('\n', Enumerable.Range(0, 25)));
@@ -178,7 +178,7 @@ public class DialogTests : WindowTest
     }
 
     [Fact]
-    public void PagesTurnInARing()
+    public void DialogPagesWrapFromLastToFirst()
     {
         var dialog = OkDialogMultiPage.Create(null, "Title", string.Join('\n', Enumerable.Range(1, 11)));
         Settle();

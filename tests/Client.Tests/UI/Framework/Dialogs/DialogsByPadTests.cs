@@ -39,7 +39,7 @@ public sealed class DialogsByPadTests : WindowTest
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void APadIsEnough(string kind)
+    public void GamepadCanOperateEveryDialog(string kind)
     {
         var (open, ways) = Dialogs[kind];
         foreach (var (moves, answer) in ways)

@@ -13,7 +13,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void AQuantityStaysWithinItsBounds()
+    public void QuantityInputStaysWithinLimits()
     {
         CountInputDialog.Result? answer = null;
         var dialog = CountInputDialog.Create(result => answer = result, 10, 1, 5, "Sell", "How many?");
@@ -34,7 +34,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void ReturnEndsTheNumberAndThenMeansYes()
+    public void EnterKeyConfirmsNumberThenAcceptsDialog()
     {
         CountInputDialog.Result? answer = null;
         var dialog = CountInputDialog.Create(result => answer = result, 10, 1, 5, "Sell", "How many?");
@@ -49,14 +49,14 @@ public class InputDialogTests : WindowTest
     [Theory]
     [InlineData(1, 5, 3, 5, 5, 5)]
     [InlineData(10, 1, 0, 1, 10, 1)]
-    public void BoundsThatCrossEndInTheLower(int max, int min, int now, int expectedMin, int expectedMax, int expected)
+    public void ReversedQuantityLimitsUseMinimum(int max, int min, int now, int expectedMin, int expectedMax, int expected)
     {
         var input = CountInputDialog.Create(null, max, min, now, "", "").countInput;
         Assert.Equal((expectedMin, expectedMax, expected), (input.minCount, input.maxCount, input.nowCount));
     }
 
     [Fact]
-    public void HoldingAButtonCountsFasterAndFaster()
+    public void HoldingQuantityButtonCountsIncreasinglyFast()
     {
         var input = CountInputDialog.Create(null, 99, 0, 0, "", "").countInput;
         Settle();
@@ -71,7 +71,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void OnePressOnAPadIsOneStepHoweverLongItLasts()
+    public void GamepadPressChangesQuantityByOneStep()
     {
         var input = CountInputDialog.Create(null, 99, 0, 0, "", "").countInput;
         Settle();
@@ -95,7 +95,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void OneButtonOfAPadEndsATextAndBeginsIt()
+    public void GamepadButtonStartsAndEndsTextInput()
     {
         var field = Part<InputField>(TextInputDialog.Create(null, "Name", "Which?", "hint", 4), "inputField");
         Settle();
@@ -107,7 +107,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void AMouseThatRestsOnAButtonDoesNotEndTheTyping()
+    public void MouseOverButtonDoesNotInterruptTextInput()
     {
         var dialog = TextInputDialog.Create(null, "Name", "Which?", "hint", 4);
         Settle();
@@ -119,7 +119,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void ATextIsToldOnARefusalToo()
+    public void CancelledTextInputAlsoReturnsText()
     {
         TextInputDialog.Result? answer = null;
         var dialog = TextInputDialog.Create(result => answer = result, "Name", "Which?", "hint", 4);
@@ -139,11 +139,11 @@ public class InputDialogTests : WindowTest
     [InlineData("a[F[-]F0000]b", "a[F*F0000]b")]
     [InlineData("<b>Su</b>", "Su")]
     [InlineData("Su\U0001F600li", "Su*li")]
-    public void NamesOfCharactersAreCleaned(string typed, string expected) =>
+    public void CharacterNamesLoseInvalidCharactersAndExcessLength(string typed, string expected) =>
         Assert.Equal(expected, PlayerNameInputDialog.Create(null, "", "", "").CheckName(typed));
 
     [Fact]
-    public void ANameIsCleanBeforeItIsAnswered()
+    public void CharacterNameIsCleanedBeforeBeingReturned()
     {
         TextInputDialog.Result? answer = null;
         var dialog = PlayerNameInputDialog.Create(result => answer = result, "Name", "Who are you?", "hint");
@@ -156,7 +156,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void WhoHasAKeyboardNeedsNothingElse()
+    public void CharacterNameCanBeEnteredWithKeyboardOnly()
     {
         TextInputDialog.Result? answer = null;
         var dialog = PlayerNameInputDialog.Create(result => answer = result, "Name", "Who are you?", "hint");
@@ -171,7 +171,7 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
-    public void OneOfSeveralValuesIsChosen()
+    public void ValueDialogReturnsSelectedOption()
     {
         (int, bool)? answer = null;
         var dialog = SelectValueDialog.Create((index, isYes) => answer = (index, isYes), "Why?", ["one", "two", "three"]);
@@ -187,7 +187,7 @@ public class InputDialogTests : WindowTest
     [InlineData(true, "30", 30, 30)]
     [InlineData(false, "", 5, 100)]
     [InlineData(false, "2", 2, 2)]
-    public void ARangeKeepsItsOrderAndItsLimits(bool isMin, string typed, int min, int max)
+    public void RangeInputKeepsMinimumBelowMaximumWithinLimits(bool isMin, string typed, int min, int max)
     {
         var holder = new SceneObject("range", Ui.GetLayer(CanvasManager.Layer.Dialog), isUi: true, isActive: false);
         var range = holder.Add<RangeInputField>();

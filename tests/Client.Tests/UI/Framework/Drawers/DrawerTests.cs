@@ -21,7 +21,7 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
-    public void OpensByItsButtonUntilTheLongestTweenEnds()
+    public void DrawerPanelOpensWithButtonAndIgnoresClicksDuringAnimation()
     {
         var drawer = MakeDrawer("", Tweens);
         Assert.Equal((false, false), (drawer.isOpen, drawer.contentPanel.Active));
@@ -40,7 +40,7 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
-    public void WhatOpensIsSeenWithItsBackground()
+    public void OpenedDrawerPanelShowsItsBackground()
     {
         var drawer = MakeDrawer("", Tweens.Replace("<AlphaTween", "<Image.AlphaTween"));
         Click(50, 50);
@@ -49,7 +49,7 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
-    public void TurnsBackAtOnceWhenItMay()
+    public void DrawerPanelCanReverseDuringAnimationIfAllowed()
     {
         var drawer = MakeDrawer("""forceDrawer="true" """, Tweens);
         Click(50, 50);
@@ -69,7 +69,7 @@ public class DrawerTests : TemplateTest
     [Theory]
     [InlineData("""<Object name="ContentPanel"/>""")]
     [InlineData("""<AlphaTween name="ContentPanel" duration="0"/>""")]
-    public void WithoutTimeToMoveItIsThereAtOnce(string panel)
+    public void DrawerPanelWithoutAnimationOpensImmediately(string panel)
     {
         var drawer = MakeDrawer("""defaultOpen="true" """, panel);
         Assert.True(drawer.isOpen && drawer.contentPanel.Active);
@@ -85,7 +85,7 @@ public class DrawerTests : TemplateTest
         """;
 
     [Fact]
-    public void AMenuClosesWithOrWithoutAChoice()
+    public void DropDownMenuClosesWithOrWithoutChoice()
     {
         Store("GELM/Common/PullDownBar", """<Image.PullDownBar.LayoutElement preferredHeight="100"><Text name="m_text"/></Image.PullDownBar.LayoutElement>""");
         var menu = Make<PullDownMenu>($"<PullDownMenu>{Parts}</PullDownMenu>");
@@ -120,7 +120,7 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
-    public void ATickedListStaysOpen()
+    public void MultipleChoiceMenuStaysOpenAfterSelection()
     {
         Store("GELM/Common/PullDownToggleBar", """
             <Image.Toggle.PullDownToggleBar.LayoutElement preferredHeight="100" PullDownToggleBar.toggle="#">

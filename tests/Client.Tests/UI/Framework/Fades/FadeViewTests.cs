@@ -5,7 +5,7 @@ public class FadeViewTests : WindowTest
     static Image Plate => FadeView.instance.Get<Image>()!;
 
     [Fact]
-    public void TheScreenIsCoveredAfterFadingOutAndFreeAfterFadingIn()
+    public void ScreenIsCoveredAfterFadeOutAndVisibleAfterFadeIn()
     {
         var view = FadeView.instance;
         Assert.Equal((IDLE, false), (view.state, Plate.Enabled));
@@ -23,7 +23,7 @@ public class FadeViewTests : WindowTest
     }
 
     [Fact]
-    public void AFadeWithoutDurationKeepsItsStateAndHearsNothingOfTheOneBefore()
+    public void InstantFadeIsNotAffectedByPreviousFade()
     {
         var view = FadeView.instance;
         view.FadeIn(0.1f);

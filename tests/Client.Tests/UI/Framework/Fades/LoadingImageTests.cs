@@ -12,7 +12,7 @@ public class LoadingImageTests : ServicesTest
         _images.Create([.. paths.Select(path => new MorvikSetting.ImageUrlData { ImgUrl = path.Length > 0 ? $"http://{Server.Host}{path}" : "" })]);
 
     [Fact]
-    public void PicturesAreFetchedOnceAndGoWithTheirAddress()
+    public void LoadingPicturesAreDownloadedOnceAndRemovedWhenUnlisted()
     {
         Server.Page("/a.png", _ => (200, Png)).Page("/x/b.png", _ => (200, Png));
         Run(Create("/a.png", "", "/x/b.png"));
@@ -26,7 +26,7 @@ public class LoadingImageTests : ServicesTest
     }
 
     [Fact]
-    public void WhatIsNoPictureIsNotKeptAndNoAddressLeadsElsewhere()
+    public void LoadingPicturesAreSavedOnlyIfValidAndOnlyInTheirFolder()
     {
         Server.Page("/gone.png", "Not here", 404).Page("/page.png", "<html>").Page("/..%2F..%2Fa.png", _ => (200, Png));
         Run(Create("/gone.png", "/page.png", "/..%2F..%2Fa.png", "/"));

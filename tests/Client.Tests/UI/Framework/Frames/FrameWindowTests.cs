@@ -10,7 +10,7 @@ public class FrameWindowTests : WindowTest
     static Button Tab(FrameWindowControllerAbstract window, int index) => window.categoryInfoList[index].categoryView.button;
 
     [Fact]
-    public void TabsChangeThePageAndShowWhichOneIsOpen()
+    public void TabsChangePageAndMarkOpenOne()
     {
         var window = Open();
         var first = window.currentCategoryInfo!.contentView!;
@@ -27,7 +27,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheShouldersOfAPadStepThroughTheTabs()
+    public void GamepadShoulderButtonsSwitchTabs()
     {
         var window = Open(3);
         window.AddCategory(() => window.Heard.Add("action"), 9, "action");
@@ -43,7 +43,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void APadBeginsAtTheFirstRowEvenIfThatComesLate()
+    public void GamepadStartsAtFirstRowEvenIfLoadedLate()
     {
         Tap(PadButton.West);
         var window = Open();
@@ -98,7 +98,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void WhereTheLastControlGoesAwayNobodyComesToHelp()
+    public void RemovingLastRowSelectsBackButtonInsteadOfHelpButton()
     {
         var window = Open(1);
         window.frameWindow.EnableHelpButton(true);
@@ -112,7 +112,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void AWindowThatIsClosedAsItHasLoadedCoversNothing()
+    public void WindowClosedWhileLoadingDoesNotCoverPreviousOne()
     {
         var below = Open();
         var late = SampleWindow.Open(navi: below.frameWindowNavigation);
@@ -126,7 +126,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheWayBackLeadsPastAWindowThatHasGoneByItself()
+    public void BackKeySkipsWindowThatHasAlreadyClosed()
     {
         var first = Open();
         var second = SampleWindow.Open(navi: first.frameWindowNavigation);
@@ -141,7 +141,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheWorldRestsBehindAWindow()
+    public void MapIsNotDrawnBehindFullSizeWindow()
     {
         var world = new SceneObject("world") { Tag = Camera.MainTag }.Add<Camera>();
         var window = SampleWindow.Open(1, null, "Sample");
@@ -176,7 +176,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void ACategoryWhosePageIsMissingLeavesThePlayerWhereTheyAre()
+    public void MissingCategoryPageKeepsCurrentPageOpen()
     {
         var window = Open();
         window.AddCategory(5, "closed", "GELM/Common/NoSuchPage");
@@ -186,7 +186,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void AWindowThatKeepsItsPagesShowsTheSameOneAgain()
+    public void CachedWindowPageIsShownAgain()
     {
         var window = SampleCachedWindow.Open();
         Settle();
@@ -206,7 +206,7 @@ public class FrameWindowTests : WindowTest
     [InlineData("button")]
     [InlineData("back key")]
     [InlineData("pad")]
-    public void EachWayBackLeavesTheTopmostWindowAndAtLastTheStack(string way)
+    public void EveryBackActionClosesOnlyTopmostWindow(string way)
     {
         UIManager.MainUIVisible = true;
         var below = Open(title: "Bag");
@@ -264,7 +264,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void AWindowThatStillLoadsGoesAloneWhenItIsLeft()
+    public void ClosingLoadingWindowKeepsOtherWindowsOpen()
     {
         var bottom = Open(title: "Bag");
         var below = Open(1, bottom.frameWindowNavigation);
@@ -278,7 +278,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void WhoeverWantsOutWhileTheServerAnswersLeavesAfterwards()
+    public void BackButtonDuringServerRequestClosesWindowAfterwards()
     {
         var window = Open();
         foreach (var (button, isLeft) in (ReadOnlySpan<(Button, bool)>)[(Tab(window, 1), false), (window.frameWindow.backButton, true)])
@@ -296,7 +296,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheKeyThatLeadsBackCountsOnceTheServerHasAnswered()
+    public void BackKeyDuringServerRequestClosesOnlyTopWindowAfterwards()
     {
         var below = Open();
         var window = Open(1, below.frameWindowNavigation);
@@ -310,7 +310,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void ShuttingDownClosesTheWholeStackWhateverRuns()
+    public void ForcedClosingRemovesAllWindowsDespiteRunningTasks()
     {
         var first = Open();
         var windows = (SampleWindow[])[first, Open(1, first.frameWindowNavigation), Open(1, first.frameWindowNavigation)];
@@ -325,7 +325,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void APageWithoutATitleAddsNothingToThatOfItsWindow()
+    public void PageWithoutTitleKeepsWindowTitle()
     {
         var window = Open(title: "Bag");
         window.frameWindowNavigation.PushFrameWindow("", DescTextContentView.Create(), null);
@@ -334,7 +334,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void ThePageCanBeReadAnewAfterAFailure()
+    public void ReloadButtonWorksAgainAfterLoading()
     {
         var page = DescTextContentView.Create();
         page.Object.Add<SamplePage>();
@@ -349,7 +349,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void AHundredWindowsLeaveNothingBehind()
+    public void OpeningAndClosingWindowsLeavesNoObjectsBehind()
     {
         Cycle();
         var before = Count();

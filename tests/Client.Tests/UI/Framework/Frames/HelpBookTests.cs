@@ -43,7 +43,7 @@ public class HelpBookTests : FieldTest
     [InlineData(Explained, true)]
     [InlineData(Broken, false)]
     [InlineData(UiWindowNameEnum.Unknown, false)]
-    public void TheHelpButtonIsThereWhenThereIsABook(UiWindowNameEnum id, bool isThere)
+    public void HelpButtonAppearsOnlyIfHelpPageExists(UiWindowNameEnum id, bool isThere)
     {
         var window = SampleWindow.Open(0);
         window.AddCategory(9, "help", "GELM/Common/DescTextContentView", id);
@@ -54,7 +54,7 @@ public class HelpBookTests : FieldTest
     }
 
     [Fact]
-    public void ADialogWaitsOutOfSightWhileThePlayerReads()
+    public void DialogIsHiddenWhileHelpPageIsOpen()
     {
         var answers = new List<bool>();
         var dialog = YesNoDialogWithHelpBook.Create(answers.Add, "Sure?", Explained);
@@ -69,7 +69,7 @@ public class HelpBookTests : FieldTest
     }
 
     [Fact]
-    public void AWindowTakesNoTouchesWhileThePlayerReads()
+    public void WindowIgnoresClicksWhileHelpPageIsOpen()
     {
         var window = SampleWindow.Open(1);
         Settle();
@@ -87,7 +87,7 @@ public class HelpBookTests : FieldTest
     }
 
     [Fact]
-    public void AMenuComesBackWhenThePlayerHasRead()
+    public void MenuReturnsAfterHelpPageCloses()
     {
         var menu = MenuWindowBase.Create("Menu", Explained, () => { });
         Step();
@@ -99,7 +99,7 @@ public class HelpBookTests : FieldTest
     }
 
     [Fact]
-    public void ANewPageIsToldOnceAndMarkedUntilItIsRead()
+    public void NewHelpPageIsMarkedUntilRead()
     {
         GlobalResources.instance.helpBookData.Fill(
             new HelpBookElement { helpNo = 3, helpItemName = "Notes", released = true, url = "/help/3" },

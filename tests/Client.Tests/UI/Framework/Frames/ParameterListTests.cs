@@ -13,7 +13,7 @@ public class ParameterListTests : WindowTest
     ParameterListCell Last(int page) => _pages[page].Object.Children[^1].Get<ParameterListCell>()!;
 
     [Fact]
-    public void ARowThatIsNotWholeAddsNothing()
+    public void ListRowWithoutLabelOrValueIsNotAdded()
     {
         Assert.False(ParameterListView.SetValueWithLabel(_pages, [["name"]]));
         Assert.False(ParameterListView.SetValueWithLabel(_pages, [["name"], null]));
@@ -23,7 +23,7 @@ public class ParameterListTests : WindowTest
     }
 
     [Fact]
-    public void RowsStayLevelAndChangeTheirShade()
+    public void ParameterRowsStayAlignedAndAlternateColours()
     {
         Assert.True(ParameterListView.SetValueWithLabel(_pages, [["a", ""], ["1"]]));
         Assert.Equal((true, false, false), (Last(0).labelImage.Object.Active, Last(0).labelImage.Enabled, Last(1).separatorText.Object.Active));
@@ -41,7 +41,7 @@ public class ParameterListTests : WindowTest
     [InlineData(new[] { "a", "b" }, false, true)]
     [InlineData(new string[0], false, false)]
     [InlineData(new[] { "a", "b", "c" }, false, false)]
-    public void TheNumberOfTextsDecidesWhatACellIs(string[] texts, bool isLabel, bool isValue)
+    public void CellWithOneTextIsLabelAndCellWithTwoTextsShowsValue(string[] texts, bool isLabel, bool isValue)
     {
         var cell = _pages[0].GetCell();
         cell.SetText(texts);

@@ -4,7 +4,7 @@ using static PadInput;
 public class PadInputTests : WindowTest
 {
     [Fact]
-    public void KeyAndPadTogetherAreOneActionAndOppositesCancel()
+    public void KeyAndGamepadInputCombineAndOppositesCancel()
     {
         Input.SetKey(KeyCode.W, true);
         Input.SetPad(0, PadAxis.LeftY, -0.7f);
@@ -16,7 +16,7 @@ public class PadInputTests : WindowTest
     }
 
     [Fact]
-    public void HalfAnAxisIsPressedBeyondItsThresholdAndTellsOfTheChangeOnce()
+    public void GamepadAxisCountsAsPressedBeyondThreshold()
     {
         var source = new InputSource_Axis(InputAxisName.Axis1, negative: true);
         var states = new List<(bool, bool, bool)>();
@@ -42,11 +42,11 @@ public class PadInputTests : WindowTest
     [InlineData("3,31", "")]
     [InlineData("4,1", "")]
     [InlineData("", "")]
-    public void StoredInputsAreReadAsFarAsTheyMakeSense(string stored, string again) =>
+    public void StoredKeyAssignmentsAreReadWithinValidLimits(string stored, string again) =>
         Assert.Equal(again, InputSource.Save(InputSource.Load(stored)));
 
     [Fact]
-    public void TheConfigurationIsKeptAndRepaired()
+    public void KeyAssignmentsAreSavedAndRepaired()
     {
         Assert.Equal((1, 2), (Preferences.GetInt("KEYCFG0VERSION"), Preferences.GetInt("KEYCFG0COUNT:MoveRight")));
         RemoveAssign(ActionType.Fire1, 0);
@@ -70,7 +70,7 @@ public class PadInputTests : WindowTest
     [InlineData("", "W A S D", "Z Q", "/ T")]
     [InlineData("WZ AQ QA ZW /!", "Z Q S D", "W A", "T")]
     [InlineData("YZ ZY /-", "W A S D", "Z Q", "T")]
-    public void WalkingLiesInTheSamePlaceOnEveryKeyboard(string others, string walking, string slotAndPage, string chat)
+    public void MovementKeysUseSamePositionsOnEveryKeyboard(string others, string walking, string slotAndPage, string chat)
     {
         var machine = new TestMachine();
         foreach (var pair in others.ToLowerInvariant().Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -114,7 +114,7 @@ public class PadInputTests : WindowTest
     }
 
     [Fact]
-    public void AnotherPadRenamesTheButtonsAndBringsItsOwnDefaults()
+    public void ChangingGamepadUpdatesButtonNamesAndDefaults()
     {
         var changes = new List<bool>();
         inst.pauseFilterAction = changes.Add;
@@ -154,7 +154,7 @@ public class PadInputTests : WindowTest
     }
 
     [Fact]
-    public void TheDetectorPrefersWhatChangesOnThePadAndIgnoresTheLeftMouseButton()
+    public void InputDetectionPrefersGamepadAndIgnoresLeftMouseButton()
     {
         Input.SetPad(0, PadAxis.LeftX, -1);
         Step();

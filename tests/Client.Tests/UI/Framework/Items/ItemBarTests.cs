@@ -31,7 +31,7 @@ public class ItemBarTests : WindowTest
     [InlineData(5, 5)]
     [InlineData(7, 2)]
     [InlineData(11, 1)]
-    public void StarsTellTheRank(int rank, int stars)
+    public void StarsShowItemRank(int rank, int stars)
     {
         Fill();
         _parts.InternalSetRank(rank);
@@ -40,7 +40,7 @@ public class ItemBarTests : WindowTest
     }
 
     [Fact]
-    public void WithANumberOneStarIsEnough()
+    public void ItemRankWithNumberUsesOneStar()
     {
         Fill(withLabels: true);
         _parts.InternalSetRank(7);
@@ -52,7 +52,7 @@ public class ItemBarTests : WindowTest
     [InlineData(3, 1, null, 0, "Jewel_space key key")]
     [InlineData(2, 2, null, 4, "Jewel_space Jewel_space tribe_type4")]
     [InlineData(3, 3, null, 4, "Jewel_space Jewel_space Jewel_space")]
-    public void SlotsTellWhatIsInThem(int cap, int open, int[]? content, int race, string expected)
+    public void ItemSlotIconsShowTheirContents(int cap, int open, int[]? content, int race, string expected)
     {
         Fill();
         _parts.InternalSetSlotIcon(cap, open, content, race);
@@ -65,7 +65,7 @@ public class ItemBarTests : WindowTest
     }
 
     [Fact]
-    public void ADarkIconComesBackInItsColour()
+    public void DarkenedItemIconReturnsToNormalColour()
     {
         var icon = ItemIcon.Create(_grid);
         icon.SetItemInfo(new ItemElement { iconPath = "x" });

@@ -10,7 +10,7 @@ public class CellPoolTests : UiTest
     public CellPoolTests() => _cells = new(() => Box($"{_made++}", 0, 0, 10, 10).Add<Image>());
 
     [Fact]
-    public void KeepsTwentyCellsAndUsesThemAgain()
+    public void CellPoolReusesUpToTwentyCells()
     {
         var first = Enumerable.Range(0, 25).Select(_ => _cells.Get()).ToArray();
         _cells.Clear();
@@ -24,7 +24,7 @@ public class CellPoolTests : UiTest
     }
 
     [Fact]
-    public void AReturnedCellIsGone()
+    public void ReturnedCellIsRemovedFromPool()
     {
         var a = _cells.Get();
         var b = _cells.Get();
@@ -37,7 +37,7 @@ public class CellPoolTests : UiTest
     }
 
     [Fact]
-    public void AClickedBarNamesItself()
+    public void ClickEventOfListBarNamesClickedBar()
     {
         var clicked = new List<Bar>();
         var bar = Control<Button>("bar", 0, 0).Object.Add<Bar>();

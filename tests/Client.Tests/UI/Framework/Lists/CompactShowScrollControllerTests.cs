@@ -6,7 +6,7 @@ public class CompactShowScrollControllerTests : ListTest
     [InlineData(100, 0, 6, 400)]
     [InlineData(101, 1, 7, 300)]
     [InlineData(500, 4, 10, 0)]
-    public void OnlyRowsInViewAreSwitchedOn(float scrolled, int first, int end, float below)
+    public void ListActivatesOnlyVisibleRows(float scrolled, int first, int end, float below)
     {
         var view = AddView("log");
         var content = view.Content!.Object;

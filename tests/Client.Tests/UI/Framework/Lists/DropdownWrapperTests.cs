@@ -16,7 +16,7 @@ public class DropdownWrapperTests : UiTest
     static Dictionary<Sort, string> Options => new() { [Sort.Level] = "Level", [Sort.Name] = "Name", [Sort.Price] = "Price" };
 
     [Fact]
-    public void ChoicesArriveAsKeys()
+    public void DropDownChoiceReturnsItsKey()
     {
         _sorts.AddOptions(Options, Sort.Name);
         Assert.Equal(Sort.Name, _sorts.GetKey());
@@ -31,7 +31,7 @@ public class DropdownWrapperTests : UiTest
     }
 
     [Fact]
-    public void WithoutAChoiceThereIsNoKey()
+    public void DropDownWithoutChoiceHasNoKey()
     {
         _sorts.AddOptions(Options, DayOfWeek.Friday);
         Assert.Null(_sorts.GetKey());

@@ -30,7 +30,7 @@ public class GridMapLayoutTests : UiTest
     [InlineData(-0.5, 0, 200, 100)]
     [InlineData(-0.6, 0, 100, 100)]
     [InlineData(2, 1, 400, 200)]
-    public void AChildFillsTheCellThatItNames(float x, float y, float left, float top)
+    public void GridChildFillsItsAssignedCell(float x, float y, float left, float top)
     {
         var child = Add(x, y);
         Step();
@@ -42,7 +42,7 @@ public class GridMapLayoutTests : UiTest
     [InlineData(Alignment.MiddleLeft, 200, 140)]
     [InlineData(Alignment.MiddleRight, 260, 140)]
     [InlineData(Alignment.UpperCenter, 230, 100)]
-    public void AChildThatKeepsItsSizeSitsAtItsAnchor(Alignment anchor, float left, float top)
+    public void GridChildWithFixedSizeIsAlignedInItsCell(Alignment anchor, float left, float top)
     {
         var child = Add(0, 0);
         child.ignoreSizeControl = true;
@@ -52,7 +52,7 @@ public class GridMapLayoutTests : UiTest
     }
 
     [Fact]
-    public void OthersStayWhereTheyAre()
+    public void GridDoesNotMoveChildrenExcludedFromLayout()
     {
         var plain = Box("plain", 7, 7, 40, 20, _grid.Object).Add<Image>();
         var ignored = Add(0, 0);

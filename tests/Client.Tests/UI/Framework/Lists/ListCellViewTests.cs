@@ -42,7 +42,7 @@ public class ListCellViewTests : TemplateTest
     [InlineData(40, 15)]
     [InlineData(6, 6)]
     [InlineData(0, 0)]
-    public void ShowsAllItemsWithAtMostFifteenCells(int items, int cells)
+    public void ListShowsAllItemsUsingAtMostFifteenCells(int items, int cells)
     {
         _items.AddRangeItem(Enumerable.Range(0, items).Select(i => new Item(i)));
         _items.UpdateContent();
@@ -51,7 +51,7 @@ public class ListCellViewTests : TemplateTest
     }
 
     [Fact]
-    public void ShowsWhatPassesTheFilterInTheOrderOfAddingOrOfTheSort()
+    public void ListShowsFilteredItemsInAddedOrSortedOrder()
     {
         _items.AddRangeItem([new(5), new(9, IsHidden: true), new(3), new(7)]);
         _items.RemoveItem(new(7));
@@ -63,7 +63,7 @@ public class ListCellViewTests : TemplateTest
     }
 
     [Fact]
-    public void AKeyIsThereOnce()
+    public void ListRefusesItemWithDuplicateKey()
     {
         _items.AddItem(new(1));
         Assert.Throws<ArgumentException>(() => _items.AddItem(new(1, IsHidden: true)));
@@ -72,7 +72,7 @@ public class ListCellViewTests : TemplateTest
     }
 
     [Fact]
-    public void ScrollingAfterClearingLooksForNothingThatIsGone()
+    public void ScrollingClearedListLoadsNoRemovedItems()
     {
         _items.AddRangeItem(Enumerable.Range(0, 40).Select(i => new Item(i)));
         _items.UpdateContent();

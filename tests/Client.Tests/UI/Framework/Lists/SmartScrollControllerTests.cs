@@ -29,7 +29,7 @@ public class SmartScrollControllerTests : ListTest
     [Theory]
     [InlineData(0)]
     [InlineData(8)]
-    public void EveryRowStandsWhereItWouldStandAmongAllRows(float spacing)
+    public void VisibleListRowsAreAtTheirCorrectPositions(float spacing)
     {
         _list.verticalLayoutGroup.Spacing = spacing;
         Fill(100, 15);
@@ -45,7 +45,7 @@ public class SmartScrollControllerTests : ListTest
     }
 
     [Fact]
-    public void ScrollingByRowsMovesOnlyTheCellsThatLeft()
+    public void ScrollingReusesOnlyCellsThatLeftView()
     {
         Fill(100, 15);
         Assert.False(_list.upperSpacer.Object.Active);
@@ -69,7 +69,7 @@ public class SmartScrollControllerTests : ListTest
     }
 
     [Fact]
-    public void AJumpShowsOtherRowsInTheSameCells()
+    public void JumpInListReusesExistingCells()
     {
         Fill(100, 8);
         var cells = _list.cellViewList.ToArray();
@@ -81,7 +81,7 @@ public class SmartScrollControllerTests : ListTest
 
     // The height of a window may change while its list is open.
     [Fact]
-    public void EveryRowInSightIsShownOnceInAViewOfAnyHeight()
+    public void ResizedListShowsEveryVisibleRowOnce()
     {
         var shown = new Dictionary<SceneObject, int>();
         _list.onLoadCellEvent.Add((cell, row) => shown[cell] = row);
@@ -105,7 +105,7 @@ public class SmartScrollControllerTests : ListTest
     }
 
     [Fact]
-    public void CellsAreMadeAnewOnlyForAnotherNumberOrAfterClearing()
+    public void ListCellsAreRecreatedOnlyWhenNecessary()
     {
         Fill(100, 8);
         _list.SetPosition(50);
@@ -137,7 +137,7 @@ public class SmartScrollControllerTests : ListTest
     }
 
     [Fact]
-    public void TenThousandRowsScrollWithoutAllocating()
+    public void ScrollingTenThousandRowsAllocatesNoMemory()
     {
         string[] numbers = [.. Enumerable.Range(0, 10_000).Select(row => $"Row {row:0000}")];
         var label = new SceneObject("label", _list.cellTemplate, isUi: true);

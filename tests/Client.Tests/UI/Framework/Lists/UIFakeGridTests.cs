@@ -6,7 +6,7 @@ public class UIFakeGridTests : UiTest
     [InlineData(0, 0)]
     [InlineData(0.5f, 7)]
     [InlineData(1, 14)]
-    public void BarsBeginAtTheRowToWhichTheScrollBarPoints(float value, int row)
+    public void ScrollBarPositionDeterminesFirstRow(float value, int row)
     {
         var panel = new SceneObject("panel");
         var space = new SceneObject("space", panel) { Transform = { LocalScale = new(1, 4000, 1) } };

@@ -6,7 +6,7 @@ public class MenuWindowTests : WindowTest
     [InlineData(9, 0, 2)]
     [InlineData(10, 0, 3)]
     [InlineData(25, 0, 3)]
-    public void ChoicesStandInAFewRows(int buttons, int blanks, int rows)
+    public void MenuButtonsAreArrangedInFewRows(int buttons, int blanks, int rows)
     {
         var menu = MenuWindowBase.Create("Menu", UiWindowNameEnum.Unknown, () => { });
         for (var i = 0; i < buttons; i++)
@@ -17,7 +17,7 @@ public class MenuWindowTests : WindowTest
     }
 
     [Fact]
-    public void AChoiceRunsItsActionAndABarredOneDoesNot()
+    public void MenuButtonRunsItsActionOnlyIfEnabled()
     {
         var log = new List<string>();
         var menu = MenuWindowBase.Create("Menu", UiWindowNameEnum.Unknown, () => log.Add("close"));

@@ -27,14 +27,14 @@ public class SystemMenusDataTests
     [InlineData(10, "a b")]
     [InlineData(20, "a b")]
     [InlineData(21, "a")]
-    public void OnlyTheWaysForThePlayersLevelAndLanguageShow(int level, string expected)
+    public void TravelMenuShowsEntriesForPlayerLevelAndLanguage(int level, string expected)
     {
         var table = Table(new() { id = 1, name = "a", dispMinLv = 10 }, new() { id = 2, name = "b", dispMaxLv = 20 }, new() { id = 3, name = "elsewhere" });
         Assert.Equal(expected, string.Join(' ', table.FindEnableElements(level).SelectMany(group => group.elements).Select(menu => menu.name)));
     }
 
     [Fact]
-    public void AnEntryIsReadWhole()
+    public void TravelMenuEntryIsReadCompletely()
     {
         var menu = Table(new SystemMenusElement
         {

@@ -10,7 +10,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void ALineComesEachFrameAndTheOldestGoesWhileOthersWait()
+    public void NotificationsAppearOneByOneAndReplaceOldestWhenFull()
     {
         Show("a b b c d e f g");
         Step();
@@ -35,7 +35,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void WhatTakesLongToReadIsAloneAtFirst()
+    public void LongNotificationDelaysFollowingOnes()
     {
         var thanks = new string('t', 100);
         Show($"{thanks} skill reward");
@@ -46,7 +46,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void ATimeInALineGoesOnAndEndsWithWhatItCounts()
+    public void CountdownNotificationUpdatesUntilItsEnd()
     {
         var end = Clock.Now + 2;
         InformTextWindow.ShowCount(() => Clock.Now < end ? $"in_{Math.Ceiling(end - Clock.Now)}" : null);
@@ -59,7 +59,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void NothingIsToldBehindALoadingPicture()
+    public void NotificationsWaitDuringLoadingScreen()
     {
         var net = new SceneObject("Net").Add<NetManager>();
         Show("before");
@@ -74,7 +74,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void ANoticeLeavesTheTitleOfAWindowFree()
+    public void NotificationMovesAwayFromWindowTitle()
     {
         Show("a");
         Step(10);
@@ -90,7 +90,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void SeveralLinesHaveAirOnBothSidesToo()
+    public void MultilineNotificationHasMarginsOnBothSides()
     {
         InformTextWindow.ShowText("Liselot waits on the square of Low Loom, with a job of your own, and with three threads to choose from.");
         Step(30);
@@ -100,7 +100,7 @@ public class InformTextWindowTests : WindowTest
 
     // Messages must not cover the lowest controls of a window, which are directly above its lower edge.
     [Fact]
-    public void NoticesKeepOffThePageOfAWindow()
+    public void NotificationsDoNotCoverWindowContent()
     {
         string[] news = ["You can learn a new skill: Deep breath. Open the window of your skills, and have a look!", "\"Bells before breakfast\" is done.\nEXP 15  JEXP 50  30 G", "a", "b"];
         foreach (var line in news)
@@ -118,7 +118,7 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
-    public void ALastingLineStaysUntilItsKeyOrItsTime()
+    public void PersistentNotificationStaysUntilRemovedOrExpired()
     {
         int Last(string text, float seconds) => InformTextWindow.ShowPersistentText(text, true, 1, 1, 1, 1, seconds);
         var door = Last("door", 0);

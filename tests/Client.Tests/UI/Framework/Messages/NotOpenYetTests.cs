@@ -1,7 +1,7 @@
 public class NotOpenYetTests : WindowTest
 {
     [Fact]
-    public void ThePlayerReadsItForAMoment()
+    public void UnavailableFeatureNoticeIsShownTemporarily()
     {
         StringTable.DoorIsClosed = "closed";
         NotOpenYet.Tell("the moon");

@@ -51,10 +51,10 @@ public sealed class PagedMessageWindowTests : WindowTest
     };
 
     [Theory, MemberData(nameof(Tags))]
-    public void TagsGoAndTheirValuesCount(string text, string expected) => Assert.Equal(expected, TextOf(Open(text)));
+    public void ConversationTextReplacesTagsWithTheirValues(string text, string expected) => Assert.Equal(expected, TextOf(Open(text)));
 
     [Fact]
-    public void WhoeverTurnsPagesQuicklyPressesNothingOfWhatFollows()
+    public void QuickPageTurningDoesNotPressFollowingMenu()
     {
         Open("One<next>Two");
         var pressed = 0;
@@ -93,7 +93,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheButtonForTalkingReadsOnAndEndsTheTalkWhenItIsHeld()
+    public void TalkButtonTurnsPageAndEndsConversationWhenHeld()
     {
         var window = Open("One<next>Two<next>Three<next>Four");
         Tap(PadButton.East);
@@ -106,7 +106,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void WhatLiesOverATalkHasTheKeys()
+    public void DialogAboveConversationReceivesKeys()
     {
         var window = Open("One<next>Two");
         OkDialog.Create(null, "", "The pad is gone.");
@@ -119,7 +119,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void ALongTextGoesOnUponFurtherPagesOfTheSameSpeaker()
+    public void LongConversationTextContinuesOnNextPage()
     {
         var window = Open("<Name/Bram>" + string.Join(' ', Enumerable.Repeat("wool", 120)));
         Assert.True(Part<Text>(window, "messageText").Layout.IsComplete);
@@ -129,7 +129,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void APictureStaysUntilAnotherPageWantsADifferentOneOrNone()
+    public void ConversationPictureStaysUntilReplacedOrRemoved()
     {
         var window = Open("<Image/harbour>One<next>Two<next><Image/loom>Three<next><Image/missing>Four<next><Empty>Five");
         var image = Part<Image>(window, "canvasImage");
@@ -150,7 +150,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void NobodyTurnsPagesBeforeTheFirstWasSeenButEverybodyMayLeave()
+    public void FirstConversationPageCannotBeSkippedAtOnceButCanBeClosed()
     {
         var window = Open("One<next>Two", wait: 0.5f);
         Next();
@@ -172,7 +172,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void PagesTurnByThemselvesIfThePlayerWants()
+    public void ConversationPagesTurnAutomaticallyIfEnabled()
     {
         var window = Open("One<next>Two");
         var toggle = Part<Button>(window, "autoStepTimeButton");
@@ -189,7 +189,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void WhoStandsBesideTheTextComesMovesAndGoes()
+    public void ConversationCharactersAppearMoveAndDisappear()
     {
         var window = Open("<model=item/4;anchor=left;offset=1,0,0>One<next><model=item/4;anchor=right;angle=0,90,0>Two<next><model=item/4;delete>Three");
         var space = Scenes.FindComponent<PagedMessageModelSpace>()!;
@@ -208,7 +208,7 @@ public sealed class PagedMessageWindowTests : WindowTest
     }
 
     [Fact]
-    public void WhoFadedInTheFieldIsSolidBesideTheText()
+    public void CharacterFadedOnMapIsOpaqueInConversation()
     {
         var model = new SceneObject("model");
         model.Add<MeshRenderer>().Opacity = 0.2f;
@@ -222,6 +222,6 @@ public sealed class PagedMessageWindowTests : WindowTest
     [InlineData("offset=1,2", null)]
     [InlineData("offset=1,x,3", null)]
     [InlineData("offset=", null)]
-    public void PlacesAreThreeNumbers(string tag, string? expected) =>
+    public void ConversationModelOffsetNeedsThreeNumbers(string tag, string? expected) =>
         Assert.Equal(expected, PagedMessageWindow.ParseOffsetTag(tag) is { } place ? FormattableString.Invariant($"{place.X} {place.Y} {place.Z}") : null);
 }

@@ -17,7 +17,7 @@ public class TweenMessageTests : WindowTest
     static bool HasLine() => Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == "line");
 
     [Fact]
-    public void NoticesComeOneAfterAnother()
+    public void NotificationBannersAppearOneByOneInOrderOfPriority()
     {
         Queue.AddMessageQueue(new("a page of help", HELP));
         Queue.AddAchieveQueue(new("kite", 5));
@@ -45,7 +45,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void WhatMayNotBeShownYetLetsOthersPass()
+    public void NotificationThatCannotBeShownYetDoesNotDelayOthers()
     {
         UIManager.MainUIVisible = false;
         var isDone = 0;
@@ -78,7 +78,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void DeedsOfABattleAreToldBehindIt()
+    public void AchievementsFromBattleAreAnnouncedAfterwards()
     {
         UIManager.MainUIVisible = false;
         Queue.AddAchieveQueue(new("kite", 5));
@@ -94,7 +94,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void NewsThatWereAnsweredDoNotComeAgain()
+    public void AnsweredNewsIsNotShownAgain()
     {
         GlobalResources.instance.npcData.Fill(new NPCElement { npcNo = 70, name = "Herald" });
         Queue.AddPopupMessageQueue(new("news", 70, null));
@@ -110,7 +110,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void AnUrgentBannerDoesNotWaitForLines()
+    public void UrgentBannerAppearsDespiteCurrentNotification()
     {
         InformTextWindow.ShowText("line");
         Step(3);
@@ -121,7 +121,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void BannersAndLinesTakeTurns()
+    public void BannersAndNotificationsAppearAlternately()
     {
         SceneObject? banner = null;
         Queue.AddBannerQueue(() => banner = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2));
@@ -137,7 +137,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void ABannerKeepsOffWindowsAndTalksAndLinesDoNot()
+    public void BannersAreHiddenWhileWindowsAreOpenButNotificationsAreShown()
     {
         SceneObject? banner = null;
         NoticeEdge.windowCount = 1;
@@ -159,7 +159,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void AnUrgentBannerComesOverAWindowAndBeforeThoseThatWait()
+    public void UrgentBannerAppearsAboveWindowBeforeEarlierBanners()
     {
         SceneObject? place = null;
         SceneObject? fight = null;
@@ -172,7 +172,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void LinesComeBetweenTwoBanners()
+    public void NotificationAppearsBetweenTwoBanners()
     {
         var banners = 0;
         for (var i = 0; i < 2; i++)
@@ -193,7 +193,7 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
-    public void NewsAreReadWithinSecondsHoweverManyNoticesWait()
+    public void ManyAchievementBannersDoNotDelayOtherNotifications()
     {
         for (var i = 0; i < 12; i++)
             Queue.AddAchieveQueue(new("kite", 5));

@@ -33,10 +33,10 @@ public class PageReaderTests
         + "<select name=s><option value=a>A<option value=b selected>B</select><button>Buy</button></form>",
         "Line n=1\nChoice s=b A|B\nbutton Buy https://game.test/buy")]
     [InlineData("<input name=n><button>Nobody</button>", "")]
-    public void APageBecomesWhatTheGameCanShow(string html, string expected) =>
+    public void WebPageIsConvertedToSupportedElements(string html, string expected) =>
         Assert.Equal(expected.Replace("a.html]", "https://game.test/help/a.html]"), Read(html).Replace(": a.html]", ": https://game.test/help/a.html]"));
 
     [Fact]
-    public void EndlessNestingIsCutOff() =>
+    public void ExcessivelyNestedWebPageIsCutOff() =>
         Assert.Equal("", Read(string.Concat(Enumerable.Repeat("<div>", 5_000)) + "deep"));
 }

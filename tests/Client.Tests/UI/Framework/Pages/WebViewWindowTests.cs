@@ -47,14 +47,14 @@ public sealed class WebViewWindowTests : WindowTest
         string.Join('|', window.Object.GetAllBelow<PageText>(withInactive: false).Select(text => text.text.Value));
 
     [Fact]
-    public void PagesNameThePlayersOwnKeys()
+    public void HelpPageNamesAssignedKeys()
     {
         _server.Page("/a", "<p>Hold <keys=[Fire1]><touch=the sword>.</p>");
         Assert.Equal("Hold V.", TextOf(Open("/a")));
     }
 
     [Fact]
-    public void ThePlayerReadsFollowsLinksAndComesBack()
+    public void WebPageLinksAndBackKeyWork()
     {
         _server.Page("/a", "<p><a href='/b'>Next</a></p><img src='/kite'>").Page("/b", "<p>Second</p><a class=button href='https://example.org/x'>Out</a>");
         _server.Page("/kite", _ => (200, Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADElEQVR4nGP4z8AAAAMBAQDJ/pLvAAAAAElFTkSuQmCC")));
@@ -82,7 +82,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheFrameSaysWhatAPageIsCalledAndThePageDoesNotRepeatIt()
+    public void WebPageTitleAppearsOnlyInWindowFrame()
     {
         _server.Page("/a", "<title>Kites &amp; wind</title><h1>Kites &amp; wind</h1><p>They fly.</p>");
         var window = Open("/a");
@@ -90,7 +90,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void AFormSendsWhatThePlayerEntered()
+    public void WebFormSendsEnteredValues()
     {
         _server.Page("/login", "<form method=post action='/order'><input type=hidden name=id value=7><input name=who>"
                 + "<input type=checkbox name=gift value=yes checked><button name=do value=buy>Buy</button></form>")
@@ -104,7 +104,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheWayBackPassesByWhatWasRefused()
+    public void BackKeySkipsRefusedWebForms()
     {
         const string question = "<form method=post action='/code'><button>Try</button></form>";
         _server.Page("/a", question).Page("/code", question + "<p>Wrong", 422);
@@ -121,7 +121,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheWayBackLeadsOnWithANewSignIn()
+    public void ReturningToWebPageUsesRenewedToken()
     {
         _server.Page("/shop", form => form.Contains($"dravono_token={AccountInfo.inst.token}&")
             ? (200, Encoding.UTF8.GetBytes($"<p>{form[^1]}")) : (401, [.. "<p>Refused"u8]));
@@ -144,7 +144,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void APageThatCannotBeReachedSaysSoAndMayBeTriedAgain()
+    public void UnreachableWebPageCanBeRetried()
     {
         var isThere = false;
         _server.Page("/a", _ => (isThere ? 200 : 500, isThere ? Encoding.UTF8.GetBytes("<p>There") : []));
@@ -157,7 +157,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void APageGivesWayToDialogs()
+    public void WebPageIsHiddenBehindDialogs()
     {
         _server.Page("/a", "<p>Hello");
         var view = Open("/a").Object.GetBelow<PageView>()!;
@@ -171,7 +171,7 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheViewLiesWhereItsNumbersSay()
+    public void WebViewPositionAndMarginsMatchEachOther()
     {
         Screen.Main.Resize(2000, 1000);
         var view = new SceneObject("view", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true).Add<WebViewWindow>();
@@ -191,13 +191,13 @@ public sealed class WebViewWindowTests : WindowTest
     [InlineData("googlepayment://gem.100:extra", "gem.100")]
     [InlineData("googlepayment://gem.100", "gem.100")]
     [InlineData("gem.100:extra", "gem.100")]
-    public void ALinkNamesWhatIsBought(string url, string product) => Assert.Equal(product, WebViewObject.ProductOf(url));
+    public void PaymentLinkContainsProductId(string url, string product) => Assert.Equal(product, WebViewObject.ProductOf(url));
 
     [Theory]
     [InlineData("dravonobrowser://https%3A%2F%2Fshare.test%2Fintent%2Ftweet%3Ftext%3Da%26b", "https://share.test/intent/tweet?text=a%26b")]
     [InlineData("dravonobrowser://https://game.test/x?y=1", "https://game.test/x?y=1")]
     [InlineData("dravonobrowser://file:///etc/passwd", null)]
-    public void LinksForTheBrowserKeepTheTextThatIsShared(string url, string? opened)
+    public void BrowserLinkKeepsSharedTextAndRefusesFiles(string url, string? opened)
     {
         new SceneObject("page", isUi: true).Add<WebViewObject>().UrlLoading_dravonobrowser(url);
         Assert.Equal(opened is null ? [] : [opened], _browser.Opened);

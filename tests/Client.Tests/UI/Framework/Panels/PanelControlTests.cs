@@ -26,7 +26,7 @@ public class PanelControlTests : TemplateTest
     [Theory]
     [InlineData(true, "to 0, at 0, to 2, at 2")]
     [InlineData(false, "to -1, at -1, to 0, at 0, to -1, at -1, to 2, at 2")]
-    public void TheButtonsGoRound(bool alwaysOpen, string expected)
+    public void PageButtonsCycleThroughAllPages(bool alwaysOpen, string expected)
     {
         var panel = MakePages($"""defaultIndex="2" alwaysOpen="{(alwaysOpen ? "true" : "false")}" """);
         Assert.Equal(2, panel.currentIndex);
@@ -38,7 +38,7 @@ public class PanelControlTests : TemplateTest
     }
 
     [Fact]
-    public void PagesComeFromOneSideAndLeaveToTheOther()
+    public void PagesSlideInAndOutOnOppositeSides()
     {
         var panel = MakePages("""closeFlipX="true" """, """alphaTween="#" positionTween="#" """);
         var first = panel.pages[0];
@@ -63,7 +63,7 @@ public class PanelControlTests : TemplateTest
     }
 
     [Fact]
-    public void APanelOutlivesALostConnectionOnly()
+    public void PanelStaysAfterLostConnectionButNotAfterInterfaceReset()
     {
         var panel = Box("panel", 0, 0, 10, 10).Add<UIPanelControl>();
         UIManager.AllDeleteUIObject(lostConnection: true);

@@ -16,7 +16,7 @@ public class TaskControlTests : WindowTest
     }
 
     [Fact]
-    public void APressWaitsForTheSceneButNotForAnotherButton()
+    public void SceneRunsFirstClickAfterOpeningAndIgnoresFurtherClicks()
     {
         var scene = new SceneObject("scene").Add<Scene>();
         scene.Open(() => Work("open"));

@@ -4,7 +4,7 @@ public class PlayerListTests : WindowTest
         new() { info = new() { character_no = no, character_name = name, level = 42, message = "<b>Hi" } };
 
     [Fact]
-    public void ACardShowsAProfileAndTheRankOfAMember()
+    public void PlayerCardShowsProfileAndGuildRank()
     {
         StringTable.SetStringTable(StringTable.TableData.CharacterBarUI4, "No. {0}");
         var cell = GuildMemberListCellViewController.Create(Profile(1234567), new() { sub_leader_flg = 1 });
@@ -15,7 +15,7 @@ public class PlayerListTests : WindowTest
     }
 
     [Fact]
-    public void ACardTellsWhichOfItsButtonsWasPressed()
+    public void PlayerCardReportsPressedButton()
     {
         var cell = PlayerListCommandCellViewController.Create();
         var pressed = new List<int>();
@@ -29,7 +29,7 @@ public class PlayerListTests : WindowTest
     }
 
     [Fact]
-    public void APageOwnsItsCards()
+    public void PlayerListReportsClickedCardAndSorting()
     {
         var page = PlayerListContentViewController.Create();
         page.Object.SetParent(Ui.GetLayer(CanvasManager.Layer.SceneUI), keepWorld: false);

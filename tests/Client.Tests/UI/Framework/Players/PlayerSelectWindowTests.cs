@@ -12,7 +12,7 @@ public class PlayerSelectWindowTests : WindowTest
     static string Bars(PlayerSelectWindow window) => string.Join(' ', window.Object.GetAllBelow<PlayerSelectBar>(withInactive: false).Select(bar => bar.info.id));
 
     [Fact]
-    public void TheFirstFriendIsChosenUntilThePlayerTakesAnother()
+    public void FirstFriendIsSelectedUntilPlayerChoosesAnother()
     {
         var window = Open(5, 6, 7);
         var ok = Part<Button>(window, "okButton");
@@ -26,7 +26,7 @@ public class PlayerSelectWindowTests : WindowTest
     }
 
     [Fact]
-    public void WithoutFriendsThereIsNobodyToChoose()
+    public void EmptyFriendListAllowsNoSelection()
     {
         var window = Open();
         Assert.Equal("0", Bars(window));
@@ -35,7 +35,7 @@ public class PlayerSelectWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheChosenOneIsInView()
+    public void SelectedPlayerIsScrolledIntoView()
     {
         var window = Open([.. Enumerable.Range(1, 30)]);
         window.SetSelect(new() { id = 30 });

@@ -29,7 +29,7 @@ public sealed class AvatarViewerTests : WindowTest
     static Mesh? Body(AvatarViewer viewer) => viewer.PreviewPlayer?.avatarObject?.FindDeep("Hips")?.Get<MeshRenderer>()?.Mesh;
 
     [Fact]
-    public void TheCharacterChangesItsClothesAtOnceAndStaysAsThePlayerHasTurnedIt()
+    public void CharacterPreviewChangesClothesAndKeepsRotation()
     {
         var viewer = Open<CharaSelectAvatarViewer>();
         var look = new AvatarDisplay { tops_id_org = Coat, rightweapon_id_org = Sword, body_color = new(0, 1, 0) };
@@ -50,7 +50,7 @@ public sealed class AvatarViewerTests : WindowTest
     }
 
     [Fact]
-    public void TheNewestLookStaysAndNothingIsLeftWhenTheWindowCloses()
+    public void CharacterPreviewShowsNewestLookAndIsRemovedOnClosing()
     {
         var viewer = Open<AvatarViewer>();
         viewer.PreviewStart(new AvatarDisplay { tops_id_org = Coat });
@@ -82,7 +82,7 @@ public sealed class AvatarViewerTests : WindowTest
     };
 
     [Theory, MemberData(nameof(Wearing))]
-    public void AnItemIsTriedOnOverWhatIsWorn(AvatarDisplay worn, int item, EquipSite site, AvatarDisplay expected)
+    public void PreviewCombinesNewItemWithWornEquipment(AvatarDisplay worn, int item, EquipSite site, AvatarDisplay expected)
     {
         var viewer = Open<AvatarViewer>();
         viewer.BaseAvatar = worn;
@@ -91,6 +91,6 @@ public sealed class AvatarViewerTests : WindowTest
     }
 
     [Fact]
-    public void ArmourForAccessoriesIsNotTriedOn() =>
+    public void AccessoriesHaveNoCharacterPreview() =>
         Assert.Null(Open<AvatarViewer>().PreviewStart(GlobalResources.instance.itemData.Find(Ring)!));
 }

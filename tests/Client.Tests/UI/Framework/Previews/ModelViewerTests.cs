@@ -28,7 +28,7 @@ public sealed class ModelViewerTests : WindowTest
     }
 
     [Fact]
-    public void OnlyTheModelThatWasAskedForLastIsShown()
+    public void PreviewShowsOnlyLastRequestedModel()
     {
         var viewer = Open<ModelViewer>();
         var first = new SlowStarter();
@@ -45,7 +45,7 @@ public sealed class ModelViewerTests : WindowTest
     }
 
     [Fact]
-    public void APetIsSeenInTheSizeOfItsRow()
+    public void PetPreviewUsesItsConfiguredSize()
     {
         var viewer = Open<PetViewer>();
         viewer.PreviewStart(new PetsElement { model_path = "lint", preview_setting = 7 });
@@ -63,7 +63,7 @@ public sealed class ModelViewerTests : WindowTest
     }
 
     [Fact]
-    public void WingsAreSeenWholeInANarrowPanel()
+    public void WidePetFitsIntoNarrowPreview()
     {
         var viewer = Open<PetViewer>(width: 100);
         viewer.PreviewStart(new PetsElement { model_path = "lint", preview_setting = 7 });
@@ -73,7 +73,7 @@ public sealed class ModelViewerTests : WindowTest
     }
 
     [Fact]
-    public void ARoomIsSeenFromWhereItsRowSays()
+    public void RoomPreviewUsesConfiguredCamera()
     {
         var viewer = Open<RoomViewer>();
         viewer.PreviewStart(new FurniturePlacementElement { camera_position = new(0, 5, -10), camera_rotate_x = 12 });

@@ -13,7 +13,7 @@ public class PreviewSpaceTests : WindowTest
     }
 
     [Fact]
-    public void AStageTakesTheFirstFreePlace()
+    public void PreviewSceneUsesFirstFreePosition()
     {
         var first = Stage();
         var second = Stage();
@@ -28,7 +28,7 @@ public class PreviewSpaceTests : WindowTest
     [InlineData(true, -9, 2.8f, 0)]
     [InlineData(false, 9, 30, 2)]
     [InlineData(false, -9, 30, -1)]
-    public void ZoomStaysWithinItsBounds(bool orthographic, float speed, float size, float nearer)
+    public void PreviewZoomStaysWithinLimits(bool orthographic, float speed, float size, float nearer)
     {
         var setting = orthographic ? Setting : new() { orthographic = false, defaultZoomValue = 30, cameraZoomInMax = 2, cameraZoomOutMax = -1 };
         var space = Stage(setting);
@@ -45,7 +45,7 @@ public class PreviewSpaceTests : WindowTest
     }
 
     [Fact]
-    public void AHandTurnsAModelAsFarOnASlowMachine()
+    public void PreviewRotationIsIndependentOfFrameRate()
     {
         Assert.Equal(AngleAfter(1 / 60.0), AngleAfter(0.1), 0.01f);
 
@@ -59,7 +59,7 @@ public class PreviewSpaceTests : WindowTest
     }
 
     [Fact]
-    public void ThePanelGivesItsPictureToTheStageAndItsDragsToTheModel()
+    public void PreviewPanelDisplaysModelAndForwardsDragging()
     {
         var window = new SceneObject("window", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
         window.Rect.SizeDelta = new(400, 600);

@@ -21,7 +21,7 @@ public class UIManagerTests : WindowTest
     }
 
     [Fact]
-    public void APauseHidesTheMainScreenWhateverElseWantsIt()
+    public void PauseHidesMainScreenRegardlessOfOtherSettings()
     {
         UIManager.visibleForPause = false;
         UIManager.MainUIVisible = true;
@@ -32,7 +32,7 @@ public class UIManagerTests : WindowTest
     }
 
     [Fact]
-    public void LosingThePadPausesAndANewOneChangesNothing()
+    public void GamePausesWhenGamepadIsDisconnectedAndStaysPaused()
     {
         Input.DetachPad(0);
         Step(2);
@@ -43,7 +43,7 @@ public class UIManagerTests : WindowTest
     }
 
     [Fact]
-    public void APictureShowsNothingOfTheInterface()
+    public void ScreenshotHidesInterface()
     {
         var dialog = OkDialog.Create(null, "", "");
         UIManager.visibleForScreenshot = false;
@@ -53,7 +53,7 @@ public class UIManagerTests : WindowTest
     }
 
     [Fact]
-    public void TheMenuKeyLetsAPadWalkTheMenusAndBack()
+    public void MenuKeySwitchesGamepadBetweenMenuAndCharacter()
     {
         _screen.CreateExitButton(() => { });
         Tap(PadButton.Start);
@@ -65,7 +65,7 @@ public class UIManagerTests : WindowTest
     [Theory]
     [InlineData(true, true, false)]
     [InlineData(false, false, false)]
-    public void ALostConnectionTakesOnlyTheWindowsThatNeedIt(bool isLost, bool ordinaryStays, bool marketStays)
+    public void LostConnectionClosesOnlyWindowsThatNeedConnection(bool isLost, bool ordinaryStays, bool marketStays)
     {
         var ordinary = new SceneObject("ordinary");
         var market = new SceneObject("market");
@@ -77,7 +77,7 @@ public class UIManagerTests : WindowTest
     }
 
     [Fact]
-    public void AResetLeavesTheMainScreenAlone()
+    public void InterfaceResetClosesWindowsButKeepsMainScreen()
     {
         var window = SampleCachedWindow.Open();
         var dialog = OkDialog.Create(null, "", "");

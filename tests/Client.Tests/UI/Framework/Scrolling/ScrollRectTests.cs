@@ -25,7 +25,7 @@ public class ScrollRectTests : TemplateTest
     }
 
     [Fact]
-    public void ASecondFingerMovesNothingUntilItBeginsADrag()
+    public void SecondFingerScrollsOnlyAfterStartingItsOwnDrag()
     {
         Input.TouchSupported = true;
         var view = Make<ScrollRect_Fixed>("""
@@ -53,7 +53,7 @@ public class ScrollRectTests : TemplateTest
     }
 
     [Fact]
-    public void AListLeavesSwipesAcrossItToThePagerAroundIt()
+    public void HorizontalSwipeOnListTurnsSurroundingPages()
     {
         var pager = Make<SnapScrollRect>(Pager);
         var list = pager.Object.GetBelow<NestedScrollRect>()!.Object.FindDeep("List")!.Get<NestedScrollRect>()!;
@@ -84,7 +84,7 @@ public class ScrollRectTests : TemplateTest
     }
 
     [Fact]
-    public void PagesTurnOnRequestAndTellOnce()
+    public void RequestedPageChangeIsReportedOnce()
     {
         var pager = Make<SnapScrollRect>(Pager);
         var turned = new List<(int, int)>();
@@ -107,7 +107,7 @@ public class ScrollRectTests : TemplateTest
     }
 
     [Fact]
-    public void ABlockedSideHoldsThePage()
+    public void BlockedDirectionPreventsPageChange()
     {
         var pager = Make<SnapScrollRect>(Pager);
         pager.ScrollToImmediate(1, 0);
@@ -121,7 +121,7 @@ public class ScrollRectTests : TemplateTest
     }
 
     [Fact]
-    public void AHiddenPagerForgetsItsDrag()
+    public void HidingPagesCancelsTheirDrag()
     {
         var pager = Make<SnapScrollRect>(Pager);
         Finger(0, TouchPhase.Began, 950, 400);
@@ -138,7 +138,7 @@ public class ScrollRectTests : TemplateTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AnIndexFollowsTheListAndTheListTheIndex(bool isUpright)
+    public void ScrollPositionAndSelectedIndexFollowEachOther(bool isUpright)
     {
         var view = Make<IndexScrollRect>(isUpright
             ? """

@@ -7,7 +7,7 @@ public sealed class TouchButtonManagerTests : IDisposable
     public void Dispose() => Reset();
 
     [Fact]
-    public void MarksBecomePressesHoldsAndReleases()
+    public void TouchButtonsReportPressHoldAndRelease()
     {
         var seen = new List<(bool, bool, bool)>();
         foreach (var isHeld in new[] { true, true, false, false })
@@ -22,7 +22,7 @@ public sealed class TouchButtonManagerTests : IDisposable
     }
 
     [Fact]
-    public void ThreeInputsKeepTheirValues()
+    public void ThreeAnalogInputsKeepSeparateValues()
     {
         for (var i = -1; i < 5; i++)
             SetAnalogData(i, new(i, 1));

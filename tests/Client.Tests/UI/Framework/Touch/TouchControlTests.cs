@@ -8,7 +8,7 @@ public class TouchControlTests : UiTest
     [InlineData(0.3, 50, "click")]
     [InlineData(0.6, 50, "long ended click")]
     [InlineData(0.6, 300, "long ended")]
-    public void ALongPressIsTold(double seconds, float releasedAt, string expected)
+    public void LongPressIsReportedAndClickNeedsReleaseOnButton(double seconds, float releasedAt, string expected)
     {
         var button = Control<LongPressButton>("button", 0, 0);
         button.onClick.Add(() => _events.Add("click"));
@@ -26,7 +26,7 @@ public class TouchControlTests : UiTest
     }
 
     [Fact]
-    public void TapsInQuickSuccessionCountOnceWhateverTheButton()
+    public void RapidTapsOnSeparateButtonsCountOnlyOnce()
     {
         foreach (var name in new[] { "a", "b" })
             Control<UnMultiTapButton>(name, name == "a" ? 0 : 200, 0).OnClick.Add(() => _events.Add(name));
@@ -39,7 +39,7 @@ public class TouchControlTests : UiTest
     }
 
     [Fact]
-    public void APreventorReachesTheButtonBelowItAndNotTheListAroundIt()
+    public void OverlayPassesClicksToButtonButBlocksListScrolling()
     {
         var list = Box("list", 0, 0, 500, 500);
         list.Add<Image>();
@@ -62,7 +62,7 @@ public class TouchControlTests : UiTest
     }
 
     [Fact]
-    public void APreventorHandsConfirmingToItsFirstChild()
+    public void OverlayPassesConfirmKeyToItsFirstChild()
     {
         var outer = Control<Button>("outer", 0, 0);
         outer.OnClick.Add(() => _events.Add("outer"));

@@ -34,7 +34,7 @@ public class TouchDetectorTests : UiTest
     }
 
     [Fact]
-    public void ThresholdsFollowTheScreen() => Assert.Equal((108f, 1080f), (_detector.flickEnableDistance, _detector.flickEnableSpeed));
+    public void TouchThresholdsFollowScreenSize() => Assert.Equal((108f, 1080f), (_detector.flickEnableDistance, _detector.flickEnableSpeed));
 
     // The last step of each movement is 20 pixels long. A movement counts as fast from 18 pixels per frame on.
     [Theory]
@@ -42,14 +42,14 @@ public class TouchDetectorTests : UiTest
     [InlineData(new float[] { 0, 50, 100, 150 }, "start 0|begin Left|end 170|dragged 170|flick Right True 1200")]
     [InlineData(new float[] { 0, 50, 100, 150, 160 }, "start 0|begin Left|end 180|dragged 180")]
     [InlineData(new float[] { 500, 400, 300, 200 }, "start 0|begin Right|end 280|dragged 280|flick Left True 1200")]
-    public void AFlickIsAFastMovementUpToTheRelease(float[] places, string expected)
+    public void OnlyFastMovementUntilReleaseCountsAsFlick(float[] places, string expected)
     {
         Move(0, places);
         Assert.Equal(expected.Split('|'), _events);
     }
 
     [Fact]
-    public void ATapIsNoDrag()
+    public void TapIsNotTreatedAsDrag()
     {
         Finger(0, TouchPhase.Began, 0);
         Finger(0, TouchPhase.Moved, 10);
@@ -58,7 +58,7 @@ public class TouchDetectorTests : UiTest
     }
 
     [Fact]
-    public void OneFingerIsFollowedAtATime()
+    public void OnlyOneFingerIsTrackedAtATime()
     {
         Finger(3, TouchPhase.Began, 0);
         Finger(4, TouchPhase.Began, 500);
@@ -76,7 +76,7 @@ public class TouchDetectorTests : UiTest
     [InlineData(1, -1, TouchInfo.Dir4.Down, 135)]
     [InlineData(2, 1, TouchInfo.Dir4.Left, 153.43)]
     [InlineData(-2, 0, TouchInfo.Dir4.Right, 0)]
-    public void DirectionsAndAngles(float x, float y, TouchInfo.Dir4 direction, float angle)
+    public void TouchMovementGivesDirectionAndAngle(float x, float y, TouchInfo.Dir4 direction, float angle)
     {
         Assert.Equal(direction, TouchInfo.CalcDir(new(x, y, 0)));
         Assert.Equal(angle, TouchInfo.CalcAngle(new(x, y, 0)), 0.01f);

@@ -13,7 +13,7 @@ public class GelmUtilTests : GameTest
     }
 
     [Fact]
-    public void PartsAreFoundDepthFirstAndByTheNamesOfTheirParents()
+    public void InterfacePartsAreFoundByNameAndParentPath()
     {
         var deep = Put("a/x/#Name");
         var near = Put("#Name");
@@ -29,7 +29,7 @@ public class GelmUtilTests : GameTest
     }
 
     [Fact]
-    public void AMissingComponentIsAddedOnlyWhenAskedFor()
+    public void MissingComponentIsAddedOnlyOnRequest()
     {
         Put("a/#Icon");
         Assert.Null(GelmUtil.FindReference<Image>(_root, "#Icon"));
@@ -43,7 +43,7 @@ public class GelmUtilTests : GameTest
     }
 
     [Fact]
-    public void WhatStandsOnTheObjectItselfCanBeLeftOut()
+    public void ComponentSearchCanExcludeObjectItself()
     {
         var child = Put("a");
         Assert.Null(GelmUtil.GetComponentsInParentIgnoreSelf(typeof(Image), child));
@@ -60,7 +60,7 @@ public class GelmUtilTests : GameTest
     [InlineData(1, 400)]
     [InlineData(0.5f, 350)]
     [InlineData(0, 300)]
-    public void AChildIsScrolledIntoView(float align, float contentTop)
+    public void RequestedListRowIsScrolledIntoView(float align, float contentTop)
     {
         var view = Put("view").Add<ScrollView>();
         view.Object.Rect.SizeDelta = new(100, 200);

@@ -8,7 +8,7 @@ public class UIUtilTests : WindowTest
     }
 
     [Fact]
-    public void ALaterFadeTakesOverFromAnEarlierOne()
+    public void NewFadeReplacesPreviousFade()
     {
         var thing = new SceneObject("thing", Ui.GetLayer(CanvasManager.Layer.SceneUI), isUi: true);
         var log = new List<string>();
@@ -26,7 +26,7 @@ public class UIUtilTests : WindowTest
     }
 
     [Fact]
-    public void ACutTextFitsWithItsMarkAndKeepsItsColours()
+    public void ShortenedTextFitsWithEllipsisAndKeepsColours()
     {
         var label = Label(200);
         Assert.Equal("short", UIUtil.GetTextWithEllipsis(label, "short"));
@@ -40,7 +40,7 @@ public class UIUtilTests : WindowTest
     }
 
     [Fact]
-    public void PagesHoldAllOfATextAndCarryItsColourOn()
+    public void TextPagesContainWholeTextAndContinueColours()
     {
         var label = Label(220, 64);
         var text = "One two three <color=#00ff00>four five six seven eight nine ten eleven</color> twelve thirteen fourteen";
@@ -53,7 +53,7 @@ public class UIUtilTests : WindowTest
     }
 
     [Fact]
-    public void ALongTextShrinksUntilAllOfItIsSeen()
+    public void LongTextShrinksUntilItFits()
     {
         var label = Label(300, 60);
         UIUtil.SetTextWithMultiLineBestFit(label, string.Join(' ', Enumerable.Repeat("words", 30)));
@@ -66,7 +66,7 @@ public class UIUtilTests : WindowTest
     [InlineData(UIUtil.DockType.Center, 200, 200)]
     [InlineData(UIUtil.DockType.Right, 300, 200)]
     [InlineData((UIUtil.DockType)20, 0, 0)]
-    public void AnObjectGoesToAPointOfAnother(UIUtil.DockType dock, float x, float y)
+    public void ObjectIsPlacedAtRequestedPointOfAnother(UIUtil.DockType dock, float x, float y)
     {
         var origin = new SceneObject("origin", isUi: true).Rect;
         origin.SizeDelta = new(200, 100);
@@ -77,7 +77,7 @@ public class UIUtilTests : WindowTest
     }
 
     [Fact]
-    public void OnlyPicturesAreReadAsPictures()
+    public void InvalidPngDataIsRefused()
     {
         var file = Path.GetTempFileName();
         Picture.Save(file, [0xFF0000FF, 0xFF00FF00], 2, 1);

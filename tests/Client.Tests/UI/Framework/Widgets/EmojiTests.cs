@@ -18,7 +18,7 @@ public class EmojiTests : UiTest
     [InlineData("x\u3000★", "x\u3000Ａ", 2)]
     [InlineData("\u2019", "A", 0)]
     [InlineData("plain", "plain")]
-    public void SignsGiveWayToPlaceholders(string value, string shown, params int[] places)
+    public void EmojiAreReplacedByPlaceholders(string value, string shown, params int[] places)
     {
         _text.text = value;
         Assert.Equal(shown, _text.text);
@@ -28,7 +28,7 @@ public class EmojiTests : UiTest
     }
 
     [Fact]
-    public void AShownSignIsAPictureInPlaceOfItsPlaceholder()
+    public void VisibleEmojiIsDrawnInPlaceOfItsPlaceholder()
     {
         _text.text = "ab ★";
         Step();
@@ -46,7 +46,7 @@ public class EmojiTests : UiTest
     }
 
     [Fact]
-    public void TheTextureKeepsTheSignsThatWereUsedLast()
+    public void EmojiCacheKeepsMostRecentlyUsedCharacters()
     {
         var signs = EmojiRenderer.instance;
         Assert.Equal((23, 22, 22), (signs.charaSize, signs.MaxU, signs.MaxV));

@@ -21,11 +21,11 @@ public class ExpViewTests : WindowTest
     [InlineData(12345, 0, "<color=#FFA040>12,345 {0}</color>")]
     [InlineData(0, 7, "<color=#40D0FF>7 {1}</color>")]
     [InlineData(1000, 7, "<color=#FFA040>1,000 {0}</color>\n<color=#40D0FF>7 {1}</color>")]
-    public void TellsWhatWasGained(long exp, int job, string expected) =>
+    public void GainedExperienceIsShownAsText(long exp, int job, string expected) =>
         Assert.Equal(string.Format(expected, GameConstants.expPrefix, GameConstants.jexpPrefix), ExpView.GetDispString(Gain(exp, job)).Replace(GameConstants.nonBreakSpace, " "));
 
     [Fact]
-    public void LabelsComeOneByOneRiseAndFade()
+    public void ExperienceLabelsAppearRiseAndFade()
     {
         ExpView.Instance.AddExpDisp(Gain(0), _monster);
         ExpView.Instance.AddExpDisp(Gain(5), _monster);
@@ -46,7 +46,7 @@ public class ExpViewTests : WindowTest
     }
 
     [Fact]
-    public void NothingIsShownOffTheScreenOrAgainstTheSetting()
+    public void ExperienceLabelsAreHiddenOffscreenOrBySetting()
     {
         _monster.Transform.Position = new(0, 0, -20);
         ExpView.Instance.AddExpDisp(Gain(5), _monster);

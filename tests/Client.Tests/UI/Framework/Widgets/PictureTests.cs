@@ -7,7 +7,7 @@ public class PictureTests : UiTest
     static Sprite Picture(string name, float x = 0) => new(Page, name, x, 10, 20, 30);
 
     [Fact]
-    public void AnAtlasImageShowsTheSpriteOfItsName()
+    public void AtlasImageShowsSpriteWithItsName()
     {
         var atlas = Sprites.Atlas("test");
         foreach (var name in new[] { "first", "second" })
@@ -27,7 +27,7 @@ public class PictureTests : UiTest
     }
 
     [Fact]
-    public void ABarShowsThatItIsChosen()
+    public void SelectedListRowChangesPictureUntilDeselected()
     {
         var image = Box("bar", 0, 0, 10, 10).Add<Image>();
         var plain = image.Sprite = Picture("plain");
@@ -44,7 +44,7 @@ public class PictureTests : UiTest
     }
 
     [Fact]
-    public void ATintPassesToTheSharedMaterial()
+    public void TintAnimationChangesSharedMaterial()
     {
         var material = new Material("toon");
         var thing = new SceneObject("thing");

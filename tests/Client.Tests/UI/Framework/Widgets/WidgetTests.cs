@@ -12,7 +12,7 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
-    public void PagesTurnInARing()
+    public void PageNavigationWrapsAround()
     {
         var pages = Make("Lists").GetBelow<BarPageControll>()!;
         var turned = new List<string>();
@@ -35,7 +35,7 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
-    public void TheWheelTurnsAListOfManyRows()
+    public void MouseWheelScrollsListWithManyRows()
     {
         var list = Make("Lists").GetBelow<SmartScrollController>()!;
         var clicked = new List<object?>();
@@ -67,7 +67,7 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
-    public void ALongTextGrowsAndIsCleaned()
+    public void LongTextInputGrowsAndRemovesMarkup()
     {
         var field = Make("Lists").GetBelow<FlexibleInputField>()!;
         Step(2);
@@ -105,7 +105,7 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
-    public void ABlockFoldsItsChildrenAway()
+    public void FoldingBlockHidesItsChildren()
     {
         var block = FoldingBlockViewController.Create();
         block.Object.SetParent(Ui.GetLayer(CanvasManager.Layer.SceneUI), keepWorld: false);
@@ -123,7 +123,7 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
-    public void TwoFingersZoom()
+    public void TwoFingerGestureZoomsWithinLimits()
     {
         var area = Make("GELM/Common/PullDownBar");
         area.Rect.Fill();

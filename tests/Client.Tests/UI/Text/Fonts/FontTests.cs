@@ -21,7 +21,7 @@ public class FontTests : GameTest
     uint At(int x, int y) => _texture.Pixels![y * _texture.Width + x];
 
     [Fact]
-    public void TheFirstRowOfAPictureIsTheHighestOfItsBlock()
+    public void RenderedFontPictureStartsWithTopRow()
     {
         FontUtil.Service = new Raster(-1, unchecked((int)0xFF000000), unchecked((int)0x80FF0000), 0);
         FontUtil.RenderToTextureAndroid(_texture, 10, 20, 2, 2, 20, "x", isDefaultFont: true);
@@ -29,7 +29,7 @@ public class FontTests : GameTest
     }
 
     [Fact]
-    public void APictureThatIsTooSmallLeavesTheTextureAlone()
+    public void TooSmallFontPictureLeavesTextureUnchanged()
     {
         FontUtil.Service = new Raster(-1, -1, -1);
         Assert.Throws<InvalidDataException>(() => FontUtil.RenderToTextureAndroid(_texture, 0, 0, 2, 2, 20, "x", isDefaultFont: true));
@@ -37,7 +37,7 @@ public class FontTests : GameTest
     }
 
     [Fact]
-    public void ATextIsDrawnFromTheUpperLeftOfItsBlockAndShown()
+    public void TextIsDrawnFromTopLeftOfItsArea()
     {
         var version = _texture.Version;
         FontUtil.RenderToTextureWindows(_texture, 8, 8, 40, 40, null, 20, "H", LanguageType.English);
@@ -50,7 +50,7 @@ public class FontTests : GameTest
     }
 
     [Fact]
-    public void AQueuedTextureIsUploadedOnceAtTheNextUpdate()
+    public void QueuedFontTextureIsUploadedOnce()
     {
         var gone = new Texture(1, 1);
         DynamicFontController.ApplyFontTexture(_texture);
@@ -76,5 +76,5 @@ public class FontTests : GameTest
     [InlineData(0x0E7F, true)]
     [InlineData(0x0E80, false)]
     [InlineData(-1, false)]
-    public void TheThaiBlockIsKnown(int character, bool isThai) => Assert.Equal(isThai, FontUtil.IsThaiChar(character));
+    public void ThaiCharactersAreRecognised(int character, bool isThai) => Assert.Equal(isThai, FontUtil.IsThaiChar(character));
 }

@@ -2,14 +2,14 @@ using GELM;
 using GELM.IntegrateEquip;
 
 /// <summary>After a ring is equipped, the list of the character's bonuses includes the ring.</summary>
-public sealed class CorrectionJourneyTests : FieldJourney
+public sealed class BonusListJourneyTests : FieldJourney
 {
     const int Ring = 3040011;
 
     static EquipContentView Equipment => Scenes.FindComponent<EquipContentView>()!;
 
     [Fact]
-    public void WhatAPlayerGetsIsListedAsLongAsItLasts()
+    public void BonusListShowsEquipmentAndTemporaryBonusesUntilTheyEnd()
     {
         EnterField();
         Settle();

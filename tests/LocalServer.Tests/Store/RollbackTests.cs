@@ -1,9 +1,9 @@
 namespace LocalServer;
 
-public sealed class TakingBackTests : TownTest
+public sealed class RollbackTests : TownTest
 {
     [Fact]
-    public void WhatATradeChangedIsAsBeforeWhenItIsTakenBack()
+    public void FailedTransactionRestoresMoneyAndItems()
     {
         Give(Tea, 3);
         var tea = In(InventoryType.BAG).Find(item => item.No == Tea)!;
@@ -32,7 +32,7 @@ public sealed class TakingBackTests : TownTest
     }
 
     [Fact]
-    public void AGuildWhoseFoundingFailsIsNotThere()
+    public void GuildWhoseCreationFailsDoesNotExist()
     {
         Player.Character.Level = 10;
         Player.Character.Money = 6000;
@@ -48,7 +48,7 @@ public sealed class TakingBackTests : TownTest
 
     /// <summary>If the disk refuses the last of several changes that belong together, all of them are undone.</summary>
     [Fact]
-    public void NothingIsDoneByHalves()
+    public void DiskErrorUndoesAllChangesOfRequest()
     {
         const int bells = 1, cup = 101010104;
         Player.Character.Quests[bells] = [3, 0, 0];
@@ -71,7 +71,7 @@ public sealed class TakingBackTests : TownTest
     // Changes that are not saved immediately are saved when the server is stopped. After the last player has left, nothing else would save
     // them.
     [Fact]
-    public void AServerThatEndsInOrderKeepsHowEverybodyIs()
+    public void StoppingServerSavesPendingCharacterChanges()
     {
         var no = Player.Character.No;
         Player.Character.Hp = 7;
@@ -80,7 +80,7 @@ public sealed class TakingBackTests : TownTest
     }
 
     [Fact]
-    public void AFullDiskRefusesChangesAndLosesNothing()
+    public void FullDiskRefusesChangesWithoutLosingData()
     {
         running.FillDisk(true);
         Peer.Ask<ErrorResponsePacket>(new BankDepositRequest(300));

@@ -7,12 +7,12 @@ namespace LocalServer;
 /// <summary>
 /// Characters may owe items as a penalty. Until they have handed them in, they cannot use such items for crafting or upgrades.
 /// </summary>
-public sealed class DueTests : TownTest
+public sealed class OwedItemTests : TownTest
 {
     const int DewTea = 1, Thread = 4030011;
 
     [Fact]
-    public void WhoOwesDewMakesNoTeaUntilAllOfItIsHandedIn()
+    public void CraftingIsBlockedUntilOwedItemsAreHandedIn()
     {
         Visit(NPCType.Production);
         Owe(new(PenaltyType.Delivery, Dewdrop, 10), new(PenaltyType.Delivery, Wool, 1));
@@ -37,7 +37,7 @@ public sealed class DueTests : TownTest
 
     // The character owes items worth 50 experience. Threads are worth 20 each, so three are taken.
     [Fact]
-    public void TheLastThingMayBeWorthMoreThanWhatIsOwed()
+    public void LastItemHandedInMayExceedOwedAmount()
     {
         Owe(new Due(PenaltyType.Upgrade, 0, 50));
         var thread = Give(Thread, 9);

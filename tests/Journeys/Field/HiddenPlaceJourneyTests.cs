@@ -1,10 +1,10 @@
 /// <summary>Hidden spots off the path contain rewards and a trader.</summary>
-public sealed class FindJourneyTests : FieldJourney
+public sealed class HiddenPlaceJourneyTests : FieldJourney
 {
     const int Ledge = 10104, Puddle = 733, Trader = 722, MoonDrop = 3040303;
 
     [Fact]
-    public void WhoeverIsFarEnoughFindsTheMoonAndATraderWhoCameFirst()
+    public void HiddenPlaceShowsRewardFromRequiredLevelAndHasMerchant()
     {
         EnterField();
         GrowTo(16);

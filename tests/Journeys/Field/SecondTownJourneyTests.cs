@@ -1,10 +1,10 @@
 /// <summary>In the second chapter, players walk from Low Loom to Tether Quay.</summary>
-public sealed class FarLineJourneyTests : FieldJourney
+public sealed class SecondTownJourneyTests : FieldJourney
 {
     const int Quay = 10002, Rise = 10101, Steps = 10102, Kiln = 10103, Ledge = 10104;
 
     [Fact]
-    public void OneWalksFromLowLoomToTheQuayAndFindsEverybodyThere()
+    public void SecondTownAndAllItsNpcsAreReachableOnFoot()
     {
         EnterField();
         // Gives the character such a high level that monsters on the way do no harm.

@@ -2,10 +2,10 @@
 /// Lets a simulated player act at random for some minutes and looks for faults. The program in bench/Lives does the same for a whole night.
 /// </summary>
 [Collection("engine")]
-public sealed class AlwaysTests
+public sealed class SimulatedPlayerTests
 {
     [Fact]
-    public void WhatMustAlwaysHoldHolds()
+    public void GameRulesStayIntactWhileSimulatedPlayerActsAtRandom()
     {
         using var life = new EverydayLife(seed: 109);
         life.Play(minutes: 2);

@@ -3,7 +3,7 @@ using Morvik.AutoGuide;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>A dungeon can be played several times in a row, either by auto-play or by collecting its rewards without playing.</summary>
-public sealed class LapJourneyTests : BagJourney
+public sealed class RepeatedDungeonJourneyTests : BagJourney
 {
     const int Cellar = 2101, Delve = 2101, FirstFloor = 30300, Wash = 2102, FirstOfTheWash = 30320;
     const int Plum = 1010060, WayThread = 6021021, Bubble = 6021002;
@@ -14,7 +14,7 @@ public sealed class LapJourneyTests : BagJourney
     DungeonRoom Room => Server.Get<Rooms>().Open.OfType<DungeonRoom>().Last(room => !room.IsOver);
 
     [Fact]
-    public void WhoeverKnowsTheWashSendsForItsBubbles()
+    public void QuickClearRunsAreLimitedByAdventurePointsAndItems()
     {
         GoToDelve();
         OnServer!.Character.DungeonTimes[Wash] = 60_000;
@@ -37,7 +37,7 @@ public sealed class LapJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AHandShowsHowToSendForThem()
+    public void TutorialGuidesPlayerThroughDungeonQuickClear()
     {
         const int lesson = 2202;
         GoToDelve();
@@ -71,7 +71,7 @@ public sealed class LapJourneyTests : BagJourney
     }
 
     [Fact]
-    public void TheGuideFightsInADungeonAndLeadsNobodyOutOfIt()
+    public void AutoPlayFightsInDungeonInsteadOfLeaving()
     {
         GoToDelve();
         Visit("Delve", hasMenu: false);
@@ -85,7 +85,7 @@ public sealed class LapJourneyTests : BagJourney
     }
 
     [Fact]
-    public void RoundsFollowEachOtherUntilThePlayerSaysStop()
+    public void RepeatedDungeonRunsContinueUntilPlayerLeavesEarly()
     {
         GoToDelve();
         Visit("Delve", hasMenu: false);

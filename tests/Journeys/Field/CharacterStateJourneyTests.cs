@@ -2,14 +2,14 @@ using GELM;
 using static MainMenuExec.UIManagerKind;
 
 /// <summary>Temporary effects on a character last through portals and lost connections, and end when the character dies.</summary>
-public sealed class GoingOnJourneyTests : BagJourney
+public sealed class CharacterStateJourneyTests : BagJourney
 {
     const int Whistle = 6039006, Ram = 3921, FeatherTea = 6039009, YeastTea = 6038054, PebbleTea = 6038053, ClockworkTea = 6038051, Owl = 5150021, Sword = 2010011;
 
     static readonly string[] Signs = ["up_size", "up_rolling", "up_charge_speed", "other_shape"];
 
     [Fact]
-    public void AnOwlGoesOnAndIsStillHimself()
+    public void TemporaryEffectsSurviveMapChangeAndReconnectionUntilDeath()
     {
         EnterField();
         var standsBy = Invite("Suli", inTown: true);
@@ -54,7 +54,7 @@ public sealed class GoingOnJourneyTests : BagJourney
     }
 
     [Fact]
-    public void WhoeverFallsAndLosesTheLineIsStillAskedAndCanGetUp()
+    public void DeadPlayerCanStillBeRevivedAfterReconnection()
     {
         EnterField();
         WalkToMeadow();
@@ -71,7 +71,7 @@ public sealed class GoingOnJourneyTests : BagJourney
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverIsRaisedWhileHeChoosesHowToGetUpHasTheScreenBack(bool wantsHome)
+    public void RevivalByAnotherPlayerClosesOwnRevivalDialogs(bool wantsHome)
     {
         EnterField();
         Give(GlobalResources.instance.constData.revivalItemNo, 1);

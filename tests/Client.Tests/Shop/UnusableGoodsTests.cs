@@ -1,4 +1,4 @@
-public sealed class GoodsForOthersTests : FieldTest
+public sealed class UnusableGoodsTests : FieldTest
 {
     const int Knotmage = 14, Loommage = 24;
 
@@ -6,7 +6,7 @@ public sealed class GoodsForOthersTests : FieldTest
     [InlineData(15, Knotmage, false)]
     [InlineData(16, Knotmage, true)]
     [InlineData(15, Loommage, true)]
-    public void WhatThePlayerCannotWearYetIsRedBeforeHePays(int neededLevel, int job, bool isRed)
+    public void ShopMarksUnusableEquipmentInRed(int neededLevel, int job, bool isRed)
     {
         own.playerStatus.level = 15;
         own.playerStatus.featureNo = Knotmage;

@@ -1,10 +1,10 @@
 /// <summary>At Tether Quay, players can pay for prize draws with paper kites and cloud glass.</summary>
-public sealed class ThingDrawJourneyTests : FieldJourney
+public sealed class PrizeDrawJourneyTests : FieldJourney
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002;
 
     [Fact]
-    public void TwistTurnsTenTimesAndHamperIsEmptied()
+    public void PrizeDrawsArePaidWithItemsAndEmptyBoxIsReplaced()
     {
         EnterField();
         GrowTo(27);

@@ -4,7 +4,7 @@ using static ServerApiResult;
 /// <summary>
 /// The golden guide line leads the player to every NPC who has something new to say. Fights and choices are tested elsewhere.
 /// </summary>
-public sealed class ThreadJourneyTests : FieldJourney
+public sealed class QuestGuideJourneyTests : FieldJourney
 {
     const int OldBell = 21, LastErrand = 146, FarLine = 3;
     const int Town = 10001, Underloom = 10003;
@@ -14,7 +14,7 @@ public sealed class ThreadJourneyTests : FieldJourney
     static GELM.Quest.QuestData Quests => GameSystem.inst.questData;
 
     [Fact]
-    public void ItLeadsToEverybodyWhoCanDoSomethingForAPlayer()
+    public void QuestGuideLeadsToImportantNpcsInIntendedOrder()
     {
         Server.Characters.Find(Chosen.PlayerNo)!.DoneQuests[OldBell] = new(2026, 1, 1);
         // Keeps the event calendar closed, which would otherwise open whenever the character stands still.

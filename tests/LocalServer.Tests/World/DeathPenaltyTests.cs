@@ -1,7 +1,7 @@
 namespace LocalServer;
 
 /// <summary>On the map below the dropped stitch, dead players cannot be revived, and returning home costs them experience.</summary>
-public sealed class FallCostTests() : ServerTest(isGame: true)
+public sealed class DeathPenaltyTests() : ServerTest(isGame: true)
 {
     const int DroppedStitch = 10110, Heights = 10106;
 
@@ -11,7 +11,7 @@ public sealed class FallCostTests() : ServerTest(isGame: true)
     [InlineData(DroppedStitch, 29, 7, 5000, false)]
     [InlineData(DroppedStitch, 30, 0, 5000, false)]
     [InlineData(Heights, 29, 1_000_000_000, 5000, false)]
-    public void TheWayHomeCostsAShareOfALevelButNeverMoreThanIsThere(int field, int level, long exp, int jobExp, bool leavesGame)
+    public void ReturningAfterDeathOnHardMapCostsLimitedExperience(int field, int level, long exp, int jobExp, bool leavesGame)
     {
         using var rowan = new Fighter(running, "Rowan", field);
         var player = rowan.OnServer;

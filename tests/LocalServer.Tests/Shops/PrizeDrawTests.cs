@@ -3,13 +3,13 @@ using static ServerApiResult;
 namespace LocalServer;
 
 /// <summary>Prize draws on the map Tether Quay, which players pay for with paper kites and cloud glass.</summary>
-public sealed class ThingDrawTests : ServerTest
+public sealed class PrizeDrawTests : ServerTest
 {
     const int Quay = 10002, Kite = 6035001, Glass = 6035002, Looks = 3501, Finds = 3502, OfPets = 3503, Basket = 3502, Rune = 3048011;
 
     Peer _peer;
 
-    public ThingDrawTests() : base(isGame: true)
+    public PrizeDrawTests() : base(isGame: true)
     {
         _peer = Peer.SignedIn(running);
         var character = Server.Characters.Find(_peer.Create("Rowan"))!;
@@ -29,7 +29,7 @@ public sealed class ThingDrawTests : ServerTest
     [InlineData(Looks)]
     [InlineData(Finds)]
     [InlineData(OfPets)]
-    public void PrizesComeAsOftenAsTheListSays(int no)
+    public void PrizeDrawChancesMatchDisplayedList(int no)
     {
         const int times = 100_000;
         var gacha = Tables.gameGachasData.Find(no)!;
@@ -43,7 +43,7 @@ public sealed class ThingDrawTests : ServerTest
     }
 
     [Fact]
-    public void TenDrawsArePaidOutOfBagAndGarageAndArriveAsParcels()
+    public void TenPrizeDrawsUseItemsFromBagAndStorage()
     {
         Give(Kite, 30);
         Give(Kite, 20, InventoryType.GARAGE);
@@ -58,7 +58,7 @@ public sealed class ThingDrawTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverHasNoRoomIsToldBeforeLuckDecides()
+    public void PrizeDrawWithoutInventorySpaceIsRefusedBeforePayment()
     {
         Give(Kite, 6);
         Fill(InventoryType.BAG);
@@ -72,7 +72,7 @@ public sealed class ThingDrawTests : ServerTest
     }
 
     [Fact]
-    public void ABoxHoldsWhatItSaysAndOpensTheNextOne()
+    public void BoxDrawGivesExactlyListedPrizesThenNextBoxOpens()
     {
         Give(Glass, 400);
         var full = Look(0);

@@ -1,19 +1,19 @@
 namespace LocalServer;
 
 /// <summary>Caves and their monsters, such as the boss who sleeps at the end of the first cave.</summary>
-public sealed class KilnTests : ServerTest
+public sealed class CaveTests : ServerTest
 {
     const int Kiln = 10103, Heights = 10106, Spool = 10107, Loft = 10108, Grandmother = 9, Kilnling = 15, Snipbeetle = 73, Selvage = 77;
 
     readonly Fighter _fighter;
 
-    public KilnTests() : base(isGame: true) => _fighter = new(running, "Rowan", Kiln);
+    public CaveTests() : base(isGame: true) => _fighter = new(running, "Rowan", Kiln);
 
     // The walls of the caves are nine metres high, and monsters cannot reach players on top of them.
     [Theory]
     [InlineData(Kiln)]
     [InlineData(Spool)]
-    public void NobodyLivesOnTheWallsOrClimbsThem(int cave)
+    public void CaveMonstersNeverStandOnWalls(int cave)
     {
         _fighter.Go(cave);
         var monsters = _fighter.OnServer.Field.Monsters.ToArray();
@@ -27,7 +27,7 @@ public sealed class KilnTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverStandsWhereARulerAppearsSeesItFirst()
+    public void NewlySpawnedBossWaitsBeforeAttacking()
     {
         var player = _fighter.OnServer;
         var field = _fighter.OnServer.Field;
@@ -45,7 +45,7 @@ public sealed class KilnTests : ServerTest
     [Theory]
     [InlineData(Heights, true, 28, 30)]
     [InlineData(Loft, false, 29, 40)]
-    public void AMonsterCanBeAnotherInAnotherField(int field, bool hunts, int level, int money)
+    public void MonsterStatsAndBehaviourDifferBetweenMaps(int field, bool hunts, int level, int money)
     {
         _fighter.Go(field);
         var player = _fighter.OnServer;
@@ -62,7 +62,7 @@ public sealed class KilnTests : ServerTest
 
     /// <summary>The words of a boss are shown to all players in the cave, with the boss's name in each player's language.</summary>
     [Fact]
-    public void ARulerSaysGoodNightUnderTheNameThatItsHearersKnow()
+    public void BossMessageShowsTranslatedBossName()
     {
         _fighter.Go(Loft);
         var player = _fighter.OnServer;
@@ -72,7 +72,7 @@ public sealed class KilnTests : ServerTest
     }
 
     [Fact]
-    public void GrandmotherCallsHelpersWhoGoWithHer()
+    public void CaveBossSummonsHelpersWhoDisappearAfterItsDefeat()
     {
         var player = _fighter.OnServer;
         var field = _fighter.OnServer.Field;
@@ -111,7 +111,7 @@ public sealed class KilnTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverComesRightAfterHerFallIsToldWhySheIsNotThere()
+    public void PlayerIsToldWhenDefeatedBossReturns()
     {
         using var visitor = new Fighter(running, "Suli", Kiln);
         var grandmother = _fighter.OnServer.Field.Monsters.Single(monster => monster.Kind.monster_no == Grandmother);
@@ -125,7 +125,7 @@ public sealed class KilnTests : ServerTest
     }
 
     [Fact]
-    public void WhoeverIsWornOutWakesUpWhereHeLeftTheLastTown()
+    public void DefeatedPlayerRevivesInLastVisitedTownNearUsedExit()
     {
         const int quay = 10002, shoals = 10105;
         var pier = Server.Tables.fieldPortalData.FindFieldIDList(quay).Single(portal => portal.to_field_no == shoals).position;

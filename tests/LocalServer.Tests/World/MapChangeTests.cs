@@ -1,11 +1,11 @@
 namespace LocalServer;
 
-public sealed class GoingOnTests() : ServerTest(isGame: true)
+public sealed class MapChangeTests() : ServerTest(isGame: true)
 {
     const int Lobby = 10001, Meadow = 10101, EmberSteps = 10102, Backwind = 10109, Owl = 3902;
 
     [Fact]
-    public void WhatWorksForAWhileGoesOnInTheNextFieldButNotAmongFoes()
+    public void TemporaryEffectsContinueOnNextMapExceptPvpMaps()
     {
         using var rowan = new Fighter(running, "Rowan", Meadow);
         var before = rowan.OnServer;
@@ -29,7 +29,7 @@ public sealed class GoingOnTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void WhatWaitsBehindSomethingStrongerIsNotLostOnTheWay()
+    public void WeakerBuffContinuesOnNextMapAfterStrongerOneEnds()
     {
         const string ward = "upMagDefRate";
         using var rowan = new Fighter(running, "Rowan", Meadow);
@@ -45,7 +45,7 @@ public sealed class GoingOnTests() : ServerTest(isGame: true)
     [Theory]
     [InlineData(true, Lobby)]
     [InlineData(false, Backwind)]
-    public void NobodyBeginsAmongFoesButALostLineLeadsBackToThem(bool isComing, int field)
+    public void LoginNeverStartsOnPvpMapButReconnectionReturnsThere(bool isComing, int field)
     {
         using var rowan = new Fighter(running, "Rowan", Backwind);
         var no = rowan.OnServer.Character.No;
@@ -56,7 +56,7 @@ public sealed class GoingOnTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void OthersSeeTheLifeThatComesBackByItself()
+    public void OtherPlayersSeeNaturalHealthRegeneration()
     {
         using var rowan = new Fighter(running, "Rowan", Meadow);
         using var linden = new Fighter(running, "Linden", Meadow);

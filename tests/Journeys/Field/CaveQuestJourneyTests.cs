@@ -1,7 +1,7 @@
 using static ServerApiResult;
 
 /// <summary>The quests in the kiln's cave tell the story of an unlit lamp and of a man who came back for his cat.</summary>
-public sealed class KilnJourneyTests : FieldJourney
+public sealed class CaveQuestJourneyTests : FieldJourney
 {
     const int Steps = 10102, Kiln = 10103, Ledge = 10104;
     const int FlatLamp = 12, Sister = 163, Gloomwing = 14, LampDust = 4010031, Digger = 757;
@@ -10,7 +10,7 @@ public sealed class KilnJourneyTests : FieldJourney
     static MainTowerTransportElement Ferry => GlobalResources.instance.mainTowerTransportData.FindByMapIdWithShopNo(0, Ledge)!;
 
     [Fact]
-    public void TheLampThatWasLitBurnsOnTheMapAndLeadsTheFerry()
+    public void CompletingQuestLightsLampAndUnlocksFerryDestination()
     {
         EnterField();
         GrowTo(15);
@@ -38,7 +38,7 @@ public sealed class KilnJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TheDiggerIsThereForWhoeverWalksIntoHisPassageAndGoesWithThem()
+    public void NpcAppearsWhenPlayerEntersPassageAndLeavesAfterwards()
     {
         EnterField();
         GrowTo(30);

@@ -1,8 +1,8 @@
 using System.Globalization;
 
-public class FieldTests
+public class TextParsingTests
 {
-    public FieldTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+    public TextParsingTests() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
     [Theory]
     [InlineData("150", 99)]
@@ -13,7 +13,7 @@ public class FieldTests
     [InlineData(" 5", 1)]
     [InlineData("99999999999", 1)]
     [InlineData("abc", 1)]
-    public void ReadsACountWithinItsLimits(string text, int count) => Assert.Equal(count, CommonUtilBase.StringToInt(1, 99, text));
+    public void NumberInputIsLimitedToAllowedRange(string text, int count) => Assert.Equal(count, CommonUtilBase.StringToInt(1, 99, text));
 
     [Theory]
     [InlineData("12a", 3, "1", "3")]
@@ -21,7 +21,7 @@ public class FieldTests
     [InlineData("25", 3, "10", "10")]
     [InlineData("007", 3, "7", "7")]
     [InlineData("99999999999", 3, "1", "3")]
-    public void NormalisesAPageNumber(string text, int minPage, string label, string labelWithMinimum)
+    public void PageNumberInputIsLimitedToExistingPages(string text, int minPage, string label, string labelWithMinimum)
     {
         Assert.True(CommonUtilBase.PageInputSubmit(text, 10, out var newLabel));
         Assert.Equal(label, newLabel);
@@ -31,7 +31,7 @@ public class FieldTests
     }
 
     [Fact]
-    public void PopsFieldsOffTheFront()
+    public void ValuesAreTakenOneByOneFromStartOfSeparatedText()
     {
         var text = "12,1.5,,x";
         Assert.Equal((12, 1.5f, "", 9, null), (
@@ -47,14 +47,14 @@ public class FieldTests
     [InlineData("/a/b/c.txt", "/a/d/e", "../d/e")]
     [InlineData("/a/b", "/a/b", "b")]
     [InlineData("/a/b", "c/d", "c/d")]
-    public void FindsTheWayBetweenFiles(string from, string dest, string expected)
+    public void RelativePathBetweenFilesIsFound(string from, string dest, string expected)
     {
         var separator = Path.DirectorySeparatorChar;
         Assert.Equal(expected.Replace('/', separator), CommonUtilBase.GetRelativePath(from.Replace('/', separator), dest.Replace('/', separator)));
     }
 
     [Fact]
-    public void NamesTheWrongPath()
+    public void InvalidRelativePathArgumentIsNamedInError()
     {
         Assert.Equal("from", Assert.Throws<ArgumentNullException>(() => CommonUtilBase.GetRelativePath(null!, null!)).ParamName);
         Assert.Equal("dest", Assert.Throws<ArgumentException>(() => CommonUtilBase.GetRelativePath(Path.GetFullPath("a"), "b")).ParamName);

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-public sealed class CopyTests : ServerTest
+public sealed class MapInstanceTests : ServerTest
 {
     static readonly Owner Guild = new(OwnerKind.Guild, 7);
     static readonly Vector3 Place = new(3, 0, 4);
@@ -10,7 +10,7 @@ public sealed class CopyTests : ServerTest
     Copy Hall => Server.World.Copies.Open(Guild, TestContent.Hall, character => _members.Contains(character.No));
 
     [Fact]
-    public void OnlyMembersComeInAndSeeEachOther()
+    public void MapInstanceAdmitsOnlyItsMembersWhoSeeEachOther()
     {
         var others = Server.World.Copies.Open(new(OwnerKind.Guild, 8), TestContent.Hall, _ => true);
         using var first = Inside("Rowan");
@@ -26,7 +26,7 @@ public sealed class CopyTests : ServerTest
     }
 
     [Fact]
-    public void WhoLosesTheConnectionComesBackInAsLongAsItMay()
+    public void DisconnectedPlayerReturnsToMapInstanceWhileOpen()
     {
         Peer peer;
         (peer = Inside("Rowan")).Dispose();
@@ -39,7 +39,7 @@ public sealed class CopyTests : ServerTest
     }
 
     [Fact]
-    public void AllGoBackWhenItCloses()
+    public void ClosingMapInstanceSendsPlayersBack()
     {
         var peer = Inside("Rowan");
         Hall.End = Server.Time + 5;
@@ -54,7 +54,7 @@ public sealed class CopyTests : ServerTest
     }
 
     [Fact]
-    public void TheWayOutLeadsToTheFieldBefore()
+    public void ExitOfMapInstanceLeadsToPreviousMap()
     {
         using var peer = Inside("Rowan");
         peer.Send(new CommandRequestPacket("mapchange", TestContent.Meadow));

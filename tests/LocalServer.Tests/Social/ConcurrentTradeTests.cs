@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>
 /// Many players trade at the same time, while connections break and players log in and out. No item may be lost or duplicated.
 /// </summary>
-public sealed class FairTests : ServerTest
+public sealed class ConcurrentTradeTests : ServerTest
 {
     const int Visitors = 50;
     const int Rounds = 60;
@@ -16,7 +16,7 @@ public sealed class FairTests : ServerTest
     readonly int[] _numbers = new int[Visitors];
     int _written, _confirmed;
 
-    public FairTests() : base(isGame: true)
+    public ConcurrentTradeTests() : base(isGame: true)
     {
         for (var i = 0; i < Visitors; i++)
         {
@@ -33,7 +33,7 @@ public sealed class FairTests : ServerTest
     IEnumerable<Character> Characters => _numbers.Select(no => Server.Characters.Find(no)!);
 
     [Fact]
-    public void NothingIsLostOrDoubledWhileLinesBreak()
+    public void NoItemIsLostOrDuplicatedWhenConnectionsBreak()
     {
         var before = Belongings();
         for (var round = 0; round < Rounds; round++)

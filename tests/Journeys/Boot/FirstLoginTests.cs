@@ -3,7 +3,7 @@ using GELM;
 /// <summary>
 /// New players get from the title screen into the game world by clicking through, even if the server fails once at each step.
 /// </summary>
-public sealed class BrokenRoadTests : Journey
+public sealed class FirstLoginTests : Journey
 {
     // Requests that the client sends between the title screen and entering the first map. BrokenLoginTests covers the later ones.
     static readonly Type[] Steps =
@@ -15,7 +15,7 @@ public sealed class BrokenRoadTests : Journey
     [InlineData(true, false)]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void EachStepMayFailOnce(bool isCut, bool isDone)
+    public void NewPlayerReachesFirstMapEvenIfEachRequestFailsOnce(bool isCut, bool isDone)
     {
         Begin();
         Until(() => Scenes.Active.Name == "SceneTitle", "the title");

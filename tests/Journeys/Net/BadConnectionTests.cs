@@ -4,12 +4,12 @@ using static CreatinRequest;
 /// <summary>
 /// If a response is delayed, damaged, duplicated or lost, the player neither loses nor gains anything, and can continue to play.
 /// </summary>
-public sealed class BadLineTests : EngineTest
+public sealed class BadConnectionTests : EngineTest
 {
     const int Wool = 4010021, Dewdrop = 4010011, Tea = 1010027, Parcel = 101010201, Ring = 3040021, Tides = 3040031, Charm = 3040041, Stone = 3040051;
     const int ParcelForDew = 1, BerryCap = 5, TeaOfOnesOwn = 101, TrailKitchen = 121;
 
-    static readonly Dictionary<string, (Type reply, Func<BadLineTests, Action, TaskHandle> start)> Exchanges = new()
+    static readonly Dictionary<string, (Type reply, Func<BadConnectionTests, Action, TaskHandle> start)> Exchanges = new()
     {
         ["into the garage"] = (typeof(GarageMovetoBagRespons), (test, done) => CommonApi.MoveToGarageStart(_ => done(), test.Pile(Wool), 3)),
         ["out of the garage"] = (typeof(GarageMovetoBagRespons), (test, done) => CommonApi.MoveFromGarageStart(_ => done(), test.Pile(Wool, InventoryType.GARAGE), 3)),
@@ -59,7 +59,7 @@ public sealed class BadLineTests : EngineTest
     readonly Account _account;
     readonly int _character;
 
-    public BadLineTests()
+    public BadConnectionTests()
     {
         _server = new(() => Clock.LocalTime, _folder, Journey.Built) { Random = new(1) };
         _account = _server.Accounts.Create(_server.Now);
@@ -82,7 +82,7 @@ public sealed class BadLineTests : EngineTest
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void NothingIsLostOrDoubledOnItsWay(string way)
+    public void DamagedOrLostResponseNeitherLosesNorDuplicatesItems(string way)
     {
         var (reply, start) = Exchanges.TryGetValue(way, out var exchanged) ? exchanged : Improvements[way];
         string? once = null;
@@ -208,7 +208,7 @@ public sealed class BadLineTests : EngineTest
     const int Blade = 2010011, Thread = 4030011, Thimble = 4010061, LampDust = 4010031, KiteTail = 4010071, RiftStone = 4030021, Crystal = 4030031, NightThread = 4030051,
         Echo = 4030061, Eyelet = 4041011, Pearl = 1042011, TideStone = 1043012;
 
-    static readonly Dictionary<string, (Type reply, Func<BadLineTests, Action, TaskHandle> start)> Improvements = new()
+    static readonly Dictionary<string, (Type reply, Func<BadConnectionTests, Action, TaskHandle> start)> Improvements = new()
     {
         ["into a better blade"] = (typeof(ItemBuildup2Respons), (test, done) => CommonApi.BuildupItem2Start(_ => done(), test.Worn.Uid, [test.Pile(Thread)], [2])),
         ["into another blade"] = (typeof(CreationResponsePacket), (test, done) =>

@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-public sealed class RightTests() : ServerTest(isGame: true)
+public sealed class TimeLimitTests() : ServerTest(isGame: true)
 {
     const int Tea = 1010027, Stew = 6039011, Quay = 10002;
 
@@ -11,7 +11,7 @@ public sealed class RightTests() : ServerTest(isGame: true)
     [InlineData(9, 730)]
     [InlineData(9, -21)]
     [InlineData(1, -20000)]
-    public void WhatIsGivenForAWhileLastsAsLongWhenTheClockIsWrongForAnEvening(int daysBefore, int days)
+    public void TimeLimitedBenefitsKeepRemainingTimeAfterWrongSystemClock(int daysBefore, int days)
     {
         for (var day = 0; day < daysBefore; day++)
             Pass(TimeSpan.FromDays(1));

@@ -1,10 +1,10 @@
 /// <summary>The NPC Ferrule makes gear from dungeon materials. This gear is worn in special slots that fit no other gear.</summary>
-public sealed class FerruleJourneyTests : BagJourney
+public sealed class DungeonCraftingJourneyTests : BagJourney
 {
     const int Underloom = 10003, Eye = 6021003;
 
     [Fact]
-    public void WhatComesFromTheDeepIsMadeAndWorn()
+    public void DungeonMaterialsCanBeMadeIntoWearableEquipment()
     {
         (string category, string name, int item)[] pieces =
             [("Bracelets", "Bracelet of the eye", 3062103), ("Anklets", "Anklet of the eye", 3062113), ("Shields", "Moon shield", 3062122), ("Crowns", "Crown of the third row", 3062141)];
@@ -45,7 +45,7 @@ public sealed class FerruleJourneyTests : BagJourney
     }
 
     [Fact]
-    public void AnArcherIsToldThatAShieldIsNotForBows()
+    public void CraftingWarnsIfJobCannotWearItem()
     {
         EnterField();
         OnServer!.Character.Job = 3;
