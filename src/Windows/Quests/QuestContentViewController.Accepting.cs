@@ -114,7 +114,7 @@ public sealed partial class QuestContentViewController
             yield break;
         }
         var isSure = false;
-        yield return YesNoDialog.Create(yes => isSure = yes, FlatName(questInfo), StringTable.GetStringTable(IntegrateQuestUI3), Tint);
+        yield return YesNoDialog.Create(yes => isSure = yes, FlatName(questInfo), StringTable.GetStringTable(IntegrateQuestUI3), Tint).ForGood();
         if (!isSure)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
