@@ -233,10 +233,19 @@ public sealed partial class EverydayLife
             Choose<FrameCategoryView>("Make a room");
             Choose<Button>("Make the room");
             GiveUpPlace();
+            StayOnOwn();
             AnswerYes();
         }
         Until(() => CurrentState == PvState.Waiting && IsPlaying, "the arena");
         Pass(_chance.Next(20));
+    }
+
+    // Refuses to join party members who already wait in a room with the same rule.
+    void StayOnOwn()
+    {
+        Settle();
+        if (Scenes.FindComponent<YesNoDialog>()?.messageText.Value.EndsWith(StringTable.GetStringTable(StringTable.TableData.IntegrateRoomUI2), StringComparison.Ordinal) is true)
+            Choose<Button>("No");
     }
 
     void FightAll()

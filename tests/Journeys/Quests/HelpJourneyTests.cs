@@ -8,6 +8,7 @@ public sealed class HelpJourneyTests : FieldJourney
         EnterField();
         Visit("Marigold");
         Until(() => Scenes.FindComponent<ApplyMessage>()?.Object.GroupState.BlocksInput == true, "a notice to be touched");
+        Settle();
         Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetBelow<Button>()!);
         Window<HelpListContentView>();
         // The NPC's menu has closed, and the main screen stays hidden behind the help page.
