@@ -3,7 +3,7 @@ using SystemExtension.GameNumber;
 /// <summary>Players can exchange old items for points, and points for other items.</summary>
 public sealed class PointsJourneyTests : BagJourney
 {
-    const int Quay = 10002, Jacket = 3020021, Coat = 3020061, Pin = 4010018, Armchair = 6037202;
+    const int Quay = 10002, Jacket = 3020021, Coat = 3020061, Heart = 4010041, Armchair = 6037202;
 
     [Fact]
     public void UnneededItemsCanBeExchangedForPointsAndOtherItems()
@@ -14,7 +14,7 @@ public sealed class PointsJourneyTests : BagJourney
         Until(() => Net.channelFieldNo == Quay && IsPlaying, "the harbour");
         Give(Coat, 2);
         Give(Jacket, 1);
-        LocalServer.Bag.Add(Server, OnServer!.Character, InventoryType.GARAGE, Server.Tables.itemData.Find(Pin)!, 600);
+        LocalServer.Bag.Add(Server, OnServer!.Character, InventoryType.GARAGE, Server.Tables.itemData.Find(Heart)!, 600);
 
         Visit("Rummage");
         Choose<Button>("Give things for points");
@@ -25,7 +25,7 @@ public sealed class PointsJourneyTests : BagJourney
         Move(giving.left.itemList, "Skipper's coat");
         giving.left.extraDropDown.Value = 1;
         Settle();
-        Move(giving.left.itemList, "Lost pin");
+        Move(giving.left.itemList, "Ember heart");
         Assert.Equal((Points(616), Points(0)), (giving.amount.Value, giving.haveMoney.Value));
         Click(giving.buyButton);
         AnswerYes();
