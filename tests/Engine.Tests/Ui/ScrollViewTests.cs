@@ -135,7 +135,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeFromAShortListToTheButtonBelowItAndNotToTheSide()
+    public void ArrowDownFromShortListSelectsButtonBelow()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
@@ -166,7 +166,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToTheFirstRowBelowAButtonInTheCorner()
+    public void ArrowDownFromCornerButtonSelectsFirstRow()
     {
         var corner = Control<Button>("corner", 1800, 1000);
         var first = Control<Button>("first", 600, 900);
@@ -202,7 +202,7 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void KeysComeToAButtonAboveAWideRowBeforeTheyComeToACorner()
+    public void ArrowUpFromWideRowSelectsButtonAboveBeforeCornerButton()
     {
         var row = Control<Button>("row", 455, 720, 1230, 130);
         var help = Control<Button>("help", 1715, 972, 56, 56);

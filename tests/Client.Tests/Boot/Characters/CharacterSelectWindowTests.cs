@@ -40,7 +40,7 @@ public class CharacterSelectWindowTests : WindowTest
     }
 
     [Fact]
-    public void WithoutACharacterKeysAndPadLeadToANewOne()
+    public void EmptyCharacterListSelectsCreateButton()
     {
         _window.SetCharaList(List(2), validExtension: true);
         _window.SetSelect(0, withScroll: true);

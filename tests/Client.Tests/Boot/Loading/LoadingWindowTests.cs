@@ -62,7 +62,7 @@ public sealed class LoadingWindowTests : ServicesTest
     }
 
     [Fact]
-    public void KeysAndGamepadTurnTheTips()
+    public void ArrowKeysChangeLoadingTips()
     {
         GlobalResources.instance.tipsData.Fill(new TipsElement { id = 1, text = "a" }, new TipsElement { id = 2, text = "b" });
         FadeView.instance.Show();

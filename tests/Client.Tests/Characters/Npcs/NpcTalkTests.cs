@@ -81,7 +81,7 @@ public sealed class NpcTalkTests : NpcTest
 
     // After logging out, the character is put far away, which ends the conversation.
     [Fact]
-    public void LoggingOutDuringATalkLeavesTheMainScreenHidden()
+    public void LogoutDuringConversationKeepsMainScreenHidden()
     {
         _work = Work;
         _npc.ExecNPCTap();

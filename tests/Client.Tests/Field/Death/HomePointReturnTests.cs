@@ -81,7 +81,7 @@ public sealed class HomePointReturnTests : PlayerTest
     }
 
     [Fact]
-    public void WhoeverWantsToLeaveARoomWhileWornOutIsToldToGetUpFirst()
+    public void DeadPlayerIsToldToReviveBeforeLeavingRoom()
     {
         var hasLeft = false;
         StringTable.GetUpFirst = "Get up!";

@@ -107,7 +107,7 @@ public class DrawerTests : TemplateTest
     }
 
     [Fact]
-    public void TheBackKeyClosesTheListAndNotTheWindowBehindIt()
+    public void BackKeyClosesOpenListButNotWindow()
     {
         Store("GELM/Common/PullDownBar", """<Image.Selectable.PullDownBar.LayoutElement preferredHeight="100"><Text name="m_text"/></Image.Selectable.PullDownBar.LayoutElement>""");
         var menu = Make<PullDownMenu>($"<PullDownMenu>{Parts}</PullDownMenu>");

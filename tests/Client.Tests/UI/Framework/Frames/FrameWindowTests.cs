@@ -61,7 +61,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void APadBeginsAtTheFirstRowAlthoughAFilterWasHiddenBefore()
+    public void GamepadSelectsFirstRowAfterHiddenFilterAppears()
     {
         Tap(PadButton.West);
         var window = Open();
@@ -77,7 +77,7 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void TheBackKeyReturnsToAListEvenIfItsRowHasGone()
+    public void BackKeyReturnsToListAfterSelectedRowIsRemoved()
     {
         Tap(PadButton.West);
         var window = Open();

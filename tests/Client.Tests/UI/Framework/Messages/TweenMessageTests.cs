@@ -68,7 +68,7 @@ public class TweenMessageTests : WindowTest
     [InlineData(10, false)]
     [InlineData(45, true)]
     [InlineData(200, true)]
-    public void ANoticeIsPressedAsSoonAndAsLongAsItCanBeRead(int frame, bool isTaken)
+    public void NoticeCanBePressedWhileItIsReadable(int frame, bool isTaken)
     {
         Queue.AddMessageQueue(new("quest", QUEST));
         Assert.Equal("quest", Shown());

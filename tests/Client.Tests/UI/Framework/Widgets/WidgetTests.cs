@@ -55,7 +55,7 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
-    public void TheFrameOfKeysSurroundsTheWholeTextAndNotOneLine()
+    public void FocusFrameSurroundsWholeTextField()
     {
         var field = Make("Lists").GetBelow<FlexibleInputField>()!;
         Step(2);
