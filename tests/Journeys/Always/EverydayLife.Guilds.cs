@@ -239,10 +239,14 @@ public sealed partial class EverydayLife
         else
         {
             Click(page.harvestButton);
-            Window<ItemListContentView>();
-            Choose<Button>("Take everything");
-            Pass(2);
-            Leave();
+            // If the connection was lost after the harvest and before the clearing, the game says that nothing is left, and clears the plot.
+            Until(() => Scenes.FindComponent<ItemListContentView>() is not null || Scenes.FindComponent<OkDialog>() is not null, "the harvest", seconds: 10);
+            if (Scenes.FindComponent<ItemListContentView>() is not null)
+            {
+                Choose<Button>("Take everything");
+                Pass(2);
+                Leave();
+            }
         }
         Leave();
     }

@@ -119,7 +119,8 @@ public sealed partial class EverydayLife
         Look(MainMenuExec.UIManagerKind.SHOP_MAIL_BOX);
         Mark(Window<ItemListContentView>().itemList, "");
         Choose<Button>(Pick(["Take it out", "Take out all"]));
-        Until(() => ParcelCount < parcels, "something", seconds: 20);
+        // A full bag takes nothing.
+        Until(() => ParcelCount < parcels || !Me.Bag.HasRoom(Tables.itemData.Find(costume)!, 1), "something", seconds: 20);
         Pass(1);
         Leave();
     }
