@@ -3,7 +3,9 @@ using System.IO.Compression;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using ContentTool.Build;
+using ContentTool.Models;
 using ContentTool.Tables;
+using GuildRoomEdit;
 
 namespace ContentTool.Tests.Tables;
 
@@ -76,6 +78,17 @@ public sealed class GameTablesTests : IDisposable
         TablesStep.Compile(new(Content, _folder, "", _log));
         var item = GlobalResources.instance.skillItemData.Find(skill)!;
         Assert.Equal((elements, helpsParty), (string.Join(' ', item.elementTypes), item.isPartyBuffSkill));
+    }
+
+    [Fact]
+    public void WallpapersFloorsAndCeilingsHaveModelsForAllRoomSizes()
+    {
+        TablesStep.Compile(new(Content, _folder, "", _log));
+        var tables = GlobalResources.instance;
+        var paths = tables.furnitureData.values.Where(furniture => furniture.is_pattern).SelectMany(furniture =>
+            tables.myRoomSizeData.values.Select(size => size.GetResourcePath(furniture)).Append(EditManager.GetHallPath(furniture))).ToArray();
+        Assert.NotEmpty(paths);
+        Assert.All(paths, path => Assert.True(File.Exists(Path.Combine(Content, ModelReader.FileOf(path))), path));
     }
 
     static string Describe(object? value) => value switch
