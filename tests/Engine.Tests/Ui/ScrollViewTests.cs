@@ -188,6 +188,66 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void ArrowKeysReachRowFromSideBeforeButtonsOnIt()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        Control<Button>("star", 220, 35, 60, 30, rows[0].Object);
+        var aside = Control<Button>("aside", 400, 425);
+        Assert.Same(rows[0], aside.FindNeighbour(MoveDirection.Left));
+        _list.ChosenRow = rows[3];
+        Assert.Same(rows[3], aside.FindNeighbour(MoveDirection.Left));
+        _list.ChosenRow = rows[9];
+        Assert.Same(rows[0], aside.FindNeighbour(MoveDirection.Left));
+    }
+
+    [Fact]
+    public void ArrowDownFromEndOfListDoesNotSelectDetailsBesideIt()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
+        var details = Control<Button>("details", 400, 20);
+        Assert.Null(rows[0].FindNeighbour(MoveDirection.Down));
+        Assert.Same(details, rows[0].FindNeighbour(MoveDirection.Right));
+        Assert.Same(rows[0], details.FindNeighbour(MoveDirection.Left));
+    }
+
+    [Fact]
+    public void ArrowKeysReachScrollBarIfTextIsLongerThanItsButtons()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        rows.Skip(5).ToList().ForEach(row => row.Object.Destroy());
+        var bar = _list.VerticalBar = Control<ScrollBar>("bar", 310, 0, 20, 500, _list.Object);
+        var text = Box("text", 0, 0, 300, 300, _list.Content.Object);
+        text.Add<Engine.Text>().Value = "All of it";
+        Step();
+        Assert.Same(bar, rows[4].FindNeighbour(MoveDirection.Right));
+        text.Rect.SizeDelta = new(300, 200);
+        Step();
+        Assert.Null(rows[4].FindNeighbour(MoveDirection.Right));
+    }
+
+    [Fact]
+    public void OppositeArrowKeyReturnsToPreviousControl()
+    {
+        Control<Button>("left", 600, 800);
+        var right = Control<Button>("right", 1400, 800);
+        var wide = Control<Button>("wide", 600, 700, 900);
+        right.Select();
+        right.OnMove(new(MoveDirection.Down));
+        Assert.Same(wide.Object, Events.Selected);
+        wide.OnMove(new(MoveDirection.Up));
+        Assert.Same(right.Object, Events.Selected);
+    }
+
+    [Fact]
+    public void ArrowDownFromCornerSelectsFirstOfTwoWideRows()
+    {
+        var first = Control<Button>("first", 300, 880, 1400);
+        Control<Button>("second", 300, 800, 1400);
+        Assert.Same(first, Control<Button>("corner", 1640, 960, 60).FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
     public void ArrowKeysReachTabsSidewaysAndNotFromEndOfList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

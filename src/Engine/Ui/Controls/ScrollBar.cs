@@ -44,10 +44,9 @@ public class ScrollBar : Slidable
 
     protected override float HandleSize => Math.Max(_size, LeastHandle);
 
-    // Lists scroll by themselves when the player selects their rows with keys or game pad. The bar only needs to be selectable if the
-    // content has no controls.
+    // Lists scroll by themselves when the player selects their rows with keys or game pad, and do not need the bar for that.
     protected internal override bool CanBeReached => base.CanBeReached
-        && (Object.GetAbove<ScrollView>() is not { } view || view.VerticalBar != this || !view.HasRows);
+        && (Object.GetAbove<ScrollView>() is not { } view || view.VerticalBar != this || view.NeedsBar);
 
     // One key press scrolls at least as far as one notch of the mouse wheel, but never so far that a part of the content is skipped.
     protected override float Step

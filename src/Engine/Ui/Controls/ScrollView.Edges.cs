@@ -23,6 +23,11 @@ public partial class ScrollView
     internal bool HasRows => Content is { } content && HasControl(content.Object);
 
     /// <summary>
+    /// Whether keys and game pad need the scroll bar to see the whole content: it has no controls, or a long text extends beyond them.
+    /// </summary>
+    internal bool NeedsBar => !HasRows || HasTextBeyondControls();
+
+    /// <summary>
     /// Fades out rows and lines that are cut off at the edges of the view. This shows that there is more content, and no letter looks cut
     /// in half.
     /// </summary>
@@ -92,6 +97,29 @@ public partial class ScrollView
             to = Math.Max(to, cut.To);
         }
         return (from, to);
+    }
+
+    bool HasTextBeyondControls()
+    {
+        var (lowestText, lowestControl) = (0f, 0f);
+        Measure(Content!.Object);
+        return lowestControl - lowestText > View.Height / 2;
+
+        void Measure(SceneObject thing)
+        {
+            if (!thing.Active)
+                return;
+            var isControl = thing.Get<Selectable>() is not null;
+            if (isControl || thing.Get<Text>() is not null)
+            {
+                Matrix4x4.Invert(Content.World, out var toContent);
+                var end = Vector2.Transform(thing.Rect.Area.Min, thing.Rect.World * toContent).Y - Content.Area.YMax;
+                ref var lowest = ref isControl ? ref lowestControl : ref lowestText;
+                lowest = Math.Min(lowest, end);
+            }
+            for (var i = 0; i < thing.Children.Count && !isControl; i++)
+                Measure(thing.Children[i]);
+        }
     }
 
     static bool HasControl(SceneObject thing)

@@ -66,6 +66,9 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     [field: Bound]
     public bool HidesBars { get; set; } = true;
 
+    /// <summary>Row that keys and game pad reach from the side, wherever it is; null for the nearest row.</summary>
+    public Selectable? ChosenRow { get; set; }
+
     /// <summary>Speed of the content in canvas units per second.</summary>
     public Vector2 Velocity { get; set; }
 

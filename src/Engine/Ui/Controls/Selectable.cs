@@ -10,6 +10,12 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     bool _isHovered, _isPressed, _isSelected;
 
+    /// <summary>
+    /// Control from which a key has just led here, and the direction back to it. Each move can so be undone, also from a control at an
+    /// angle.
+    /// </summary>
+    (Selectable Control, MoveDirection Direction)? _wayBack;
+
     /// <summary>Whether the control itself is enabled. See <see cref="IsInteractable"/> for whether it reacts to input.</summary>
     [field: Bound]
     public bool Interactable
@@ -95,13 +101,22 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
     public virtual void OnDeselect(UiEvent e)
     {
         _isSelected = false;
+        _wayBack = null;
         RefreshLook();
     }
 
     public virtual void OnMove(MoveEvent e)
     {
-        if (FindNeighbour(e.Direction) is { } neighbour)
-            neighbour.Select();
+        if (_wayBack is { } way && way.Direction == e.Direction && way.Control.Exists() && way.Control.CanBeReached)
+        {
+            way.Control.Select();
+            return;
+        }
+        if (FindNeighbour(e.Direction) is not { } neighbour)
+            return;
+        neighbour.Select();
+        if (neighbour._isSelected)
+            neighbour._wayBack = (this, Opposite(e.Direction));
     }
 
     protected override void OnEnable() => RefreshLook();
@@ -180,7 +195,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 continue;
             var (otherMin, otherMax) = ScreenArea(other.Object.Rect);
             // Measures the distance to buttons inside a selected row from the middle of the row.
-            var isOnThis = way.X != 0 && other.Object.Parent?.GetAbove<Selectable>() == this;
+            var isOnThis = way.X != 0 && RowOf(other) == this;
             var offset = (otherMin + otherMax) / 2 - (isOnThis ? (min + max) / 2 : from);
             var ahead = Vector2.Dot(way, offset);
             if (ahead <= 0)
@@ -193,6 +208,11 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var keepsToColumn = Navigation.Mode == NavigationMode.Automatic && other.Navigation.Mode == NavigationMode.Column;
             if ((keepsToRow && way.X != 0 || keepsToColumn && way.Y != 0) && gapAside > 0)
                 continue;
+            if (way.Y != 0 && gapAside > 0 && IsBeside(other, list))
+                continue;
+            // From the side, the player reaches the row and not the buttons on it.
+            if (way.X != 0 && RowOf(other) is { CanBeReached: true } row && row != this && row != RowOf(this))
+                continue;
             // For rows of a list to the left or right, measures how far they are off to the side from the whole visible list, because the
             // list may extend lower than its rows.
             if (way.X != 0 && gapAside > 0 && other.Object.GetAbove<ScrollView>() is { } column && column != list)
@@ -204,6 +224,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var rank = RankOf(other, list, way, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
             // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
             var score = (rank == Rank.Aside ? 1 : ahead) / (ahead * ahead + aside * aside);
+            // Straight ahead, the nearer of two wide rows always counts more, however far away its middle is.
+            if (gapAside <= 0 && aside > ahead)
+                score = 1 / (ahead + aside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
             {
                 best = other;
@@ -211,15 +234,19 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 bestScore = score;
             }
         }
-        return best;
+        return way.X != 0 && best?.Object.GetAbove<ScrollView>() is { } next && next != list && next.ChosenRow is { } chosen
+            && chosen.Exists() && chosen.CanBeReached && !IsScrolledAway(chosen, list) ? chosen : best;
     }
 
-    enum Rank { None, Aside, Beside, Ahead, NextRow }
+    enum Rank { None, Bar, Aside, Beside, Ahead, NextRow }
 
     // Rows of the same list come first, so that the player leaves a list only at its end. Controls that are partly beside this one come
     // later, such as a wide row below a button. Controls that are farther to the side than ahead come last.
     Rank RankOf(Selectable other, ScrollView? list, Vector2 way, float ahead, float gapAhead, float gapAside)
     {
+        // A text's scroll bar is only needed by players who want to read on, and not on the way to the controls beside the text.
+        if (way.X != 0 && other is ScrollBar)
+            return Rank.Bar;
         var isInList = list is not null && other.Object.GetAbove<ScrollView>() == list;
         // A short list ends far above the button below it. The controls beside its empty part are nearer, but the player wants that button.
         var isBesideList = way.Y != 0 && gapAside > 0 && list is not null && !isInList;
@@ -233,6 +260,20 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         return way.Y != 0 && other.Navigation.Mode == NavigationMode.Row && Navigation.Mode != NavigationMode.Row ? Rank.Beside : Rank.Ahead;
     }
 
+    static Selectable? RowOf(Selectable control) => control.Object.Parent?.GetAbove<Selectable>();
+
+    // Whether a control is beside this one, or beside the whole list that contains one of them. Up and down do not lead there, because the
+    // player expects left and right for that.
+    bool IsBeside(Selectable other, ScrollView? list)
+    {
+        var otherList = other.Object.GetAbove<ScrollView>();
+        if (list is not null && otherList == list)
+            return false;
+        var (min, max) = ScreenArea(list?.View ?? Object.Rect);
+        var (otherMin, otherMax) = ScreenArea(otherList?.View ?? other.Object.Rect);
+        return min.Y < otherMax.Y && otherMin.Y < max.Y && (min.X >= otherMax.X || otherMin.X >= max.X);
+    }
+
     // Rows that are scrolled out of view can only be reached from within their own list. Scroll bars can always be reached, because they do
     // not scroll.
     static bool IsScrolledAway(Selectable control, ScrollView? from)
@@ -243,6 +284,15 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         var center = Center(ScreenArea(control.Object.Rect));
         return center != Vector2.Clamp(center, min, max);
     }
+
+    static MoveDirection Opposite(MoveDirection direction) => direction switch
+    {
+        MoveDirection.Left => MoveDirection.Right,
+        MoveDirection.Up => MoveDirection.Down,
+        MoveDirection.Right => MoveDirection.Left,
+        MoveDirection.Down => MoveDirection.Up,
+        _ => MoveDirection.None,
+    };
 
     static Vector2 Center((Vector2 Min, Vector2 Max) area) => (area.Min + area.Max) / 2;
 

@@ -15,6 +15,8 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
 
     public void OnSelect(UiEvent e)
     {
+        // The buttons beside the list act on this row, so left and right lead from them to this row again.
+        Object.GetAbove<ScrollView>()?.ChosenRow = Get<Selectable>();
         if (!CanvasManager.instance.isButtonMode)
             return;
         Get<Button>()?.OnClick.Raise();
