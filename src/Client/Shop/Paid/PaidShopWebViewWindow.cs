@@ -114,7 +114,8 @@ public sealed class PaidShopWebViewWindow : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => closeButton.Select();
+    /// <summary>Selects the first visible link of the page, or else what scrolls the page.</summary>
+    public override void SelectFirstObject() => GetFirstControl().Select();
 
     protected override void OnCreate()
     {
@@ -172,6 +173,15 @@ public sealed class PaidShopWebViewWindow : UIPanel
         var folder = url[..(url.LastIndexOf('/') + 1)];
         if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })
             isBackEnabled = webViewWindow.CanGoBackPage();
+        // The page appears only after this call.
+        this.DoNextFrame(() => CanvasManager.instance.LeadTo(GetFirstControl()));
+    }
+
+    Selectable GetFirstControl()
+    {
+        var page = webViewWindow.Object;
+        var start = ScreenSpace.AreaOf(frameObject, Object.GetAbove<Canvas>()?.Camera);
+        return Selectable.FindNearest(page, new(start.Min.X, start.Max.Y)) ?? page.GetBelow<ScrollBar>(withInactive: false) ?? (Selectable)closeButton;
     }
 
     void SetShown(ref bool field, bool value, SceneObject thing)

@@ -133,7 +133,7 @@ public abstract class FrameWindowAbstract : UIPanel
             .FirstOrDefault(control => control is not null);
         var first = wanted is not null && (controls.Contains(wanted) || wanted == backButton)
             ? wanted
-            : controls.Find(control => control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault()
+            : controls.Find(control => control is not FieldCover && control.Object.GetAbove<ScrollView>() is not null) ?? controls.FirstOrDefault()
             // Selects the first tab if the page has no controls. The close button is not needed, because there is a separate key for
             // closing the window.
             ?? categoryArea.Object.GetAllBelow<FrameCategoryViewAbstract>(withInactive: false).Find(tab => tab.enableSelect)?.button ?? backButton;
