@@ -53,7 +53,8 @@ public sealed class TransportWindowController : FrameWindowController
             destination => GlobalResources.instance.fieldData.Find(destination.mapId) is not null);
         if (enableTransportElements.Length == 0)
         {
-            yield return OkDialog.Tell(TransportUI9, TransportUI13);
+            // Closes the window at once, because it would stand empty behind the message.
+            OkDialog.Tell(TransportUI9, TransportUI13);
             Close();
             yield break;
         }

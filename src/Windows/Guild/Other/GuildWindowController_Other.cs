@@ -35,7 +35,8 @@ public sealed class GuildWindowController_Other : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(Load());
         if (!guildInfo.enable)
         {
-            yield return OkDialog.Create(null, frameTitle, GetStringTable(GuildInfoUI23));
+            // Closes the window at once, because it would stand empty behind the message.
+            OkDialog.Create(null, frameTitle, GetStringTable(GuildInfoUI23));
             Close();
             yield break;
         }

@@ -66,7 +66,8 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(Ask());
         if (selfGuildInfoGetRespons is null || selfGuildRecruitInfo is null || guildApplicationGetRespons is null)
         {
-            yield return OkDialog.Create(null, frameTitle, SystemUI1);
+            // Closes the window at once, because it would stand empty behind the message.
+            OkDialog.Create(null, frameTitle, SystemUI1);
             Close();
             yield break;
         }

@@ -23,7 +23,8 @@ public abstract class TotalRankingCategoryController : FrameWindowController
         categoryList = data.GetRankingCategoryList();
         if (categoryList.Count == 0)
         {
-            yield return OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(CommonRunkingUI1));
+            // Closes the window at once, because it would stand empty behind the message.
+            OkDialog.Create(null, GetStringTable(Common_Error_Title), GetStringTable(CommonRunkingUI1));
             Close();
             yield break;
         }

@@ -64,7 +64,8 @@ public sealed partial class TournamenWindowController : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(tournamentData.MyTeamInfo(reply => team = reply?.infoS));
         if (team is not { } own)
         {
-            yield return OkDialog.Create(null, frameTitle, SystemUI1);
+            // Closes the window at once, because it would stand empty behind the message.
+            OkDialog.Create(null, frameTitle, SystemUI1);
             Close();
             yield break;
         }
