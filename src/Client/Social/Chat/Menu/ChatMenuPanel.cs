@@ -49,6 +49,8 @@ public class ChatMenuPanel : Component
         onRemarkTypeSelect.Raise(button.type);
         if (button.buttonEnable)
             _categoryMenu.CloseCurrentCategory(immediate: false);
+        else
+            InformTextWindow.ShowText(StringTable.NobodyHearsThere);
     }
 
     public void OnRemarkTypeChanged(ChatType type)
