@@ -146,6 +146,18 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void ArrowDownSelectsSwitchAtEndOfNextRowBeforeButtonOutsideList()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        var field = Control<Button>("field", 20, 20, 120, 60, rows[4].Object);
+        var toggle = Control<Button>("toggle", 240, 20, 40, 60, rows[5].Object);
+        foreach (var row in rows)
+            row.Interactable = false;
+        Control<Button>("button", 150, -60, 140, 50);
+        Assert.Same(toggle, field.FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
     public void ArrowKeysReachScrolledAwayRowsOnlyFromWithinList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

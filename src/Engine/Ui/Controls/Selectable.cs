@@ -223,7 +223,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
             var rank = RankOf(other, list, way, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
             // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
-            var score = (rank == Rank.Aside ? 1 : ahead) / (ahead * ahead + aside * aside);
+            var score = (rank <= Rank.RowAside ? 1 : ahead) / (ahead * ahead + aside * aside);
             // Straight ahead, the nearer of two wide rows always counts more, however far away its middle is.
             if (gapAside <= 0 && aside > ahead)
                 score = 1 / (ahead + aside);
@@ -238,10 +238,11 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             && chosen.Exists() && chosen.CanBeReached && !IsScrolledAway(chosen, list) ? chosen : best;
     }
 
-    enum Rank { None, Bar, Aside, Beside, Ahead, NextRow }
+    enum Rank { None, Bar, Aside, RowAside, Beside, Ahead, NextRow }
 
     // Rows of the same list come first, so that the player leaves a list only at its end. Controls that are partly beside this one come
-    // later, such as a wide row below a button. Controls that are farther to the side than ahead come last.
+    // later, such as a wide row below a button. Controls that are farther to the side than ahead come last, such as a switch at the end of
+    // the list's next row. But they still come before the controls outside the list that are off to the side as well.
     Rank RankOf(Selectable other, ScrollView? list, Vector2 way, float ahead, float gapAhead, float gapAside)
     {
         // A text's scroll bar is only needed by players who want to read on, and not on the way to the controls beside the text.
@@ -251,7 +252,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         // A short list ends far above the button below it. The controls beside its empty part are nearer, but the player wants that button.
         var isBesideList = way.Y != 0 && gapAside > 0 && list is not null && !isInList;
         if (gapAside > ahead || isBesideList)
-            return Rank.Aside;
+            return isInList && way.Y != 0 && gapAhead > 0 ? Rank.RowAside : Rank.Aside;
         if (gapAside > 0 && gapAhead <= 0)
             return Rank.Beside;
         if (gapAside <= 0 && isInList)
