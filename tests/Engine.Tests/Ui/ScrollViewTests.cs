@@ -233,7 +233,7 @@ public class ScrollViewTests : UiTest
         text.Add<Engine.Text>().Value = "All of it";
         Step();
         Assert.Same(bar, rows[4].FindNeighbour(MoveDirection.Right));
-        text.Rect.SizeDelta = new(300, 200);
+        text.Rect.SizeDelta = new(300, 50);
         Step();
         Assert.Null(rows[4].FindNeighbour(MoveDirection.Right));
     }

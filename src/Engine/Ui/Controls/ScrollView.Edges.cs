@@ -103,7 +103,7 @@ public partial class ScrollView
     {
         var (lowestText, lowestControl) = (0f, 0f);
         Measure(Content!.Object);
-        return lowestControl - lowestText > View.Height / 2;
+        return lowestControl - lowestText > WheelStep;
 
         void Measure(SceneObject thing)
         {

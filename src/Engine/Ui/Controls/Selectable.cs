@@ -205,7 +205,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var gap = Vector2.Max(Vector2.Max(otherMin - max, min - otherMax), Vector2.Zero);
             var gapAside = Vector2.Dot(Vector2.One - Vector2.Abs(way), gap);
             var keepsToRow = Navigation.Mode == NavigationMode.Row || other.Navigation.Mode == NavigationMode.Row;
-            var keepsToColumn = Navigation.Mode == NavigationMode.Automatic && other.Navigation.Mode == NavigationMode.Column;
+            var keepsToColumn = Navigation.Mode == NavigationMode.Automatic && other.Navigation.Mode == NavigationMode.Column
+                || Navigation.Mode == NavigationMode.Column && list is not null && other.Navigation.Mode == NavigationMode.Automatic;
             if ((keepsToRow && way.X != 0 || keepsToColumn && way.Y != 0) && gapAside > 0)
                 continue;
             if (way.Y != 0 && gapAside > 0 && IsBeside(other, list))
