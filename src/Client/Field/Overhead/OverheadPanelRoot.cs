@@ -53,6 +53,8 @@ public sealed class OverheadPanelRoot : UIPanel
     // Runs after the camera has moved. Otherwise all name tags would lag behind their characters.
     protected override void OnLateUpdate()
     {
+        // Keys and pad must not reach the buttons above players from a window that covers them.
+        this.GroupState.Interactable = UIManager.MainUIFocused;
         if (Camera.Main is not { } camera)
             return;
         crowd.Clear();
