@@ -51,7 +51,7 @@ public sealed class PlayBudget(RoomCost cost, RoutineCampaignElement? campaign, 
         if (cost.itemInfo is { isValid: true, itemElement: { } item })
             costs.Add(item.fullName.KeyCountText(count * cost.itemInfo.count));
         if (costs.Count > 0)
-            lines.AddRange(["", GetStringTable(IntegrateRoomAuto8), .. costs, GetStringTable(IntegrateRoomAuto9)]);
+            lines.AddRange(["", $"{GetStringTable(IntegrateRoomAuto8)} {string.Join(", ", costs)} {GetStringTable(IntegrateRoomAuto9)}"]);
         var gains = rewards.Where(reward => reward.isValid).Select(reward => reward.ToString()).ToArray();
         if (gains.Length > 0)
             lines.AddRange(["", GetStringTable(CommonDungeonUI17), .. gains]);
