@@ -42,6 +42,8 @@ public abstract partial class BasketContentViewController : FrameContentViewCont
         this.data = data;
         detailViewController.data = data;
         goodsViewController.onCell = OnGoods;
+        goodsViewController.onShowRow = row => row.Navigation.Right = view.detailView.moveButton;
+        basketViewController.onShowRow = row => row.Navigation.Left = view.detailView.moveButton;
         goodsViewController.onPressed = LeadToMoving;
         basketViewController.onPressed = LeadToMoving;
         goodsViewController.choosesByFocus = basketViewController.choosesByFocus = () => detailViewController.isDetailOn;

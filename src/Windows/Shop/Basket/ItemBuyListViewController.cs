@@ -17,6 +17,9 @@ public abstract class ItemBuyListViewController<T> : Component
     /// <summary>Called after the player has clicked a row, but not if code has chosen it.</summary>
     public Action<Button>? onPressed { get; set; }
 
+    /// <summary>Called whenever a row shows another item, to connect the row with the buttons beside the list.</summary>
+    public Action<Button>? onShowRow { get; set; }
+
     /// <summary>
     /// Whether moving to a row with keys or gamepad also chooses it, so that the details always belong to that row. Without details, choosing
     /// a row would move its item to the other list.
@@ -96,6 +99,7 @@ public abstract class ItemBuyListViewController<T> : Component
             SelectCell(index);
             onPressed?.Invoke(pressed.Button);
         });
+        onShowRow?.Invoke(cell.GetBelow<ItemCell>()!.Button);
         OnShowCell(cell, items[index]);
     });
 }

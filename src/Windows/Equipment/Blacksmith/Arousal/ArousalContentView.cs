@@ -12,6 +12,9 @@ public abstract class ArousalContentView : FrameContentViewAbstract
     /// <summary>Button for picking a material that is still missing and that the player owns; null if there is none.</summary>
     public abstract Button? pickButton { get; }
 
+    // Previews have no window.
+    public override Selectable? firstControl => !window.Exists() ? null : arousalButton.Interactable ? arousalButton : pickButton;
+
     protected EquipArousalDetailController window { get; private set; } = null!;
 
     protected EquipArousalDetailData data => window.data;
