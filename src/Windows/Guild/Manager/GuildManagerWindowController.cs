@@ -41,8 +41,8 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
         frameWindowNavigation.UpdateTitle(this);
     }
 
-    /// <summary>Shows all tabs that apply to the guild, and selects the first one.</summary>
-    public IEnumerator ShowTabs()
+    /// <summary>Shows all tabs that apply to the guild, and selects one of them.</summary>
+    public IEnumerator ShowTabs(Category first = Category.Info)
     {
         yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeGetAllianceInfo(alliance => allianceNo = alliance.alli_no, 0));
         ClearCategory();
@@ -51,7 +51,7 @@ public sealed partial class GuildManagerWindowController : FrameWindowController
             if (tab.IsShown?.Invoke(this) != false && (category != Category.Achieve || GlobalResources.instance.constData.enableGuildAchieve))
                 AddTab(category, tab);
         }
-        SelectCategoryById(Category.Info);
+        SelectCategory(FindCategoryInfoById(first) ?? categoryInfoList[0]);
     }
 
     /// <summary>Keeps the current page while one of its coroutines is running.</summary>

@@ -24,6 +24,6 @@ static class AllianceTabs
         using (window.taskBlockGroup.Block())
             yield return window.dataController.CanMakeAlliance ? SiegeMethod.CreateAlliance(answer => isFounded = answer) : OkDialog.Tell(SiegeMenuUI57, SiegeMenuUI58);
         if (isFounded)
-            yield return window.ShowTabs();
+            yield return window.ShowTabs(GuildManagerWindowController.Category.Alliance);
     }
 }
