@@ -19,7 +19,8 @@ public sealed partial class PvRoomDetailWindowController
             view.CreateButton(() => StartTask(EntryCancel()), Text(PvRoomDetailUI4));
             return;
         }
-        if (CheckAccept(room, equipListResponse, bag))
+        // Nobody can join a battle that has begun.
+        if (room.waitTime_sec > 0 && CheckAccept(room, equipListResponse, bag))
             view.CreateButton(() => StartTask(Entry(confirmFieldIn: true)), Text(PvRoomDetailUI18));
         if (room.inspection_ok)
             view.CreateButton(() => StartTask(EntryWatching()), Text(PvRoomCreateUI31));

@@ -95,6 +95,9 @@ public sealed class TournamentGraphViewController : Component
         label.frameImage.Color = color;
         label.highLightImage.Enabled = team is { entryNo: > 0 } && highLightNos.Contains(team.entryNo);
         label.button.OnClick.Add(() => onClickEntry.Raise(team));
+        // Keys and game pad skip empty positions, because there is nothing to open.
+        if (team is not { entryNo: > 0 })
+            label.button.Navigation = new() { Mode = NavigationMode.None };
     }
 
     void AddNode(Vector2 at, bool isWinner, Action<TournamentGraphNode> draw, bool isInverseX = false, bool isInverseY = false)
