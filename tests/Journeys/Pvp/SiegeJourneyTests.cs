@@ -74,6 +74,38 @@ public sealed class SiegeJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void OwnerReturningToFortSeesWhereGatesCanBeRepaired()
+    {
+        const int gate = 3002;
+        EnterField();
+        GrowTo(30);
+        var guild = Found(OnServer!);
+        CommonApi.SiegeMakeAlliance(_ => { });
+        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
+        guild.Members[0].Joined = DateTimeOffset.UnixEpoch;
+        var alliance = Server.Get<Alliances>().Of(guild)!;
+        alliance.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
+        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, alliance, guild);
+        Travel.Send(OnServer!, Places.At(Server, Camp, 0));
+        Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
+        Pass(60);
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            Visit("Mallet", hasMenu: false);
+            ReadOn(() => Scenes.FindComponents<TowerCell>().Count == 2);
+            Settle();
+            Click(Scenes.FindComponents<TowerCell>()[0].button);
+            AnswerYes();
+            Until(() => Net.channelFieldNo == SeamFort && IsPlaying, "the fort");
+            foreach (var knot in OnServer!.Field.Monsters.Where(monster => monster.Kind.monster_no == gate).ToArray())
+                Wounds.Strike(OnServer, knot, knot.Hp);
+            Until(() => SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcType == NPCType.ReviveObject).Count == 1, $"the repair spot on visit {visit}", seconds: 10);
+            Travel.Send(OnServer, Places.At(Server, Camp, 0));
+            Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
+        }
+    }
+
+    [Fact]
     public void FortOwnerIconAppearsImmediatelyAboveNearbyPlayer()
     {
         EnterField();

@@ -3,6 +3,9 @@ public partial class NetManager
     /// <summary>Latest notification about a room that arrived before the room's controller was created.</summary>
     public PvpNotifyResponsePacket? pvpNotifyResponsePacket;
 
+    /// <summary>IDs of a fort's repair spots that were reported before the fort's controller was ready.</summary>
+    public HashSet<int> fortRepairSpots { get; } = [];
+
     DungeonEnemyRest? enemyRest;
 
     /// <summary>Passes the number of remaining monsters to the room's controller, or stores it until there is a controller.</summary>
@@ -17,6 +20,7 @@ public partial class NetManager
     {
         pvpNotifyResponsePacket = null;
         enemyRest = null;
+        fortRepairSpots.Clear();
     }
 
     /// <summary>Delivers the notifications that arrived before the player had entered the room.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using static PvController;
 using static ServerApiResult;
 using static StringTable.TableData;
 using static StringTable;
@@ -20,6 +21,15 @@ public partial class TowerAttackController
 
     static bool IsPart(FieldPlayerController monster, string kind) => monster.monster is { monster_no: var no }
         && Things.FindAll(FieldNo).Exists(thing => thing.var_name == kind && thing.MobNos.Contains(no));
+
+    // Players who return to a fort are told of its repair spots before their own game is ready to show them.
+    static void ShowReviveObject(int objID)
+    {
+        if (m_inst is { state: not PvState.Non } battle)
+            battle.CreateReviveObject(objID);
+        else
+            NetManager.inst.fortRepairSpots.Add(objID);
+    }
 
     /// <summary>Shows a spot where the player can repair a gate or revive a guardian.</summary>
     void CreateReviveObject(int objID)

@@ -50,8 +50,12 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
     {
         NpcServices.Add(NPCType.ReviveObject, (_, place) => m_inst is { IsAttackGuild: false } battle && place is NPCController point
             ? battle.ObjReviveTask(point.siegeObjectID) : Enumerable.Empty<object>().GetEnumerator(), NpcServices.Ending.Release);
-        NetManager.AddCommand("ShowFortObj", args => m_inst?.CreateReviveObject(args.Int(0)));
-        NetManager.AddCommand("HideFortObj", args => m_inst?.DeleteReviveObject(args.Int(0)));
+        NetManager.AddCommand("ShowFortObj", args => ShowReviveObject(args.Int(0)));
+        NetManager.AddCommand("HideFortObj", args =>
+        {
+            NetManager.inst.fortRepairSpots.Remove(args.Int(0));
+            m_inst?.DeleteReviveObject(args.Int(0));
+        });
         NetManager.AddNotification("notify_siege_activate", _ =>
         {
             if (!SceneManager.inst.SiegeNotifyEnable)
@@ -84,6 +88,9 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
         yield return UpdateFortInfo();
         yield return CommonApi.SiegeGetAllianceInfo(own => IsAttackGuild = own.alli_no < 1 || own.alli_no != fortInfo.owner_allience_no, 0);
         state = PvState.Create;
+        foreach (var spot in NetManager.inst.fortRepairSpots)
+            CreateReviveObject(spot);
+        NetManager.inst.fortRepairSpots.Clear();
     }
 
     protected override void OnStart()
