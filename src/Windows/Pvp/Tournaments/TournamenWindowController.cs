@@ -103,7 +103,10 @@ public sealed partial class TournamenWindowController : FrameWindowController
         yield return OkDialog.Create(null, frameTitle, GetStringTable(OfficialPvPRoomUI19));
         // Opens the page with the dates of the final rounds for the player.
         if (FindCategoryInfoById(CategoryType.FinallyRoom) is { } duels)
+        {
             SelectCategory(duels);
+            CanvasManager.instance.LeadTo(duels.categoryView.button);
+        }
         tournamentData.SetFinaFlag(_ => { });
     }
 

@@ -111,7 +111,7 @@ public abstract class RoomContentViewController : TournamentPage
             cell.Show(battle, teamSize);
             if (OwnSideOf(battle) is not null)
                 ownCell ??= cell;
-            cell.toggle.MakeChoice(contentView.roomList, () => OnClickRoomCell(cell), contentView.joinButton);
+            cell.toggle.MakeChoice(contentView.roomList, () => OnClickRoomCell(cell), cell == ownCell ? contentView.joinButton : contentView.watchingButton);
             if (selectedCell is null)
                 cell.toggle.IsOn = true;
         }
