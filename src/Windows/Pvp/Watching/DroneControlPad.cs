@@ -11,8 +11,11 @@ public sealed class DroneControlPad : UIPanel
     [Bound] LayoutRect[] _scaleApplies = [];
     [Bound] DroneTouchButton _upButton = null!, _downButton = null!, _ssButton = null!, _exitButton = null!, _prevButton = null!, _nextButton = null!;
 
-    /// <summary>Labels with the names of the keys, hidden for players with touch or a gamepad.</summary>
+    /// <summary>Labels with the names of the keys, for players with a keyboard.</summary>
     [Bound] SceneObject[] _keys = [];
+
+    /// <summary>Labels with the names of the buttons, for players with a gamepad.</summary>
+    [Bound] SceneObject[] _padKeys = [];
 
     [Bound] Text _playerNameLabel = null!, _ssButtonText = null!, _exitButtonText = null!;
 
@@ -50,8 +53,9 @@ public sealed class DroneControlPad : UIPanel
         _exitButtonText.Value = GetStringTable(WatchingCamUI4);
         Bind(_upButton, ActionType.Fire3, KeyCode.Space);
         Bind(_downButton, ActionType.Fire2, KeyCode.LeftControl);
-        Bind(_ssButton, ActionType.Fire4, KeyCode.Z);
-        Bind(_exitButton, ActionType.Fire1, KeyCode.Q);
+        Bind(_ssButton, ActionType.Fire1, KeyCode.Z);
+        // On gamepads, this is also the button that closes windows.
+        Bind(_exitButton, ActionType.Fire4, KeyCode.Q);
         Bind(_prevButton, ActionType.Fire5, KeyCode.KeypadMinus);
         Bind(_nextButton, ActionType.Fire6, KeyCode.KeypadPlus);
     }
@@ -60,6 +64,8 @@ public sealed class DroneControlPad : UIPanel
     {
         foreach (var key in _keys)
             key.Active = !UIManager.usesTouchLayout && !inst.isPadUsed;
+        foreach (var key in _padKeys)
+            key.Active = !UIManager.usesTouchLayout && inst.isPadUsed;
     }
 
     // Connects a button to a key. With a gamepad the action counts instead of the key, because players can assign it to another button.
