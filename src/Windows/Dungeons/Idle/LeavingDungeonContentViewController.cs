@@ -128,7 +128,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         if (contents.execData!.remainingTime != 0)
         {
             var isSure = false;
-            yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(LeavingDungeonUI12));
+            yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(LeavingDungeonUI12)).ForGood();
             if (!isSure)
                 yield break;
         }

@@ -112,7 +112,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
     IEnumerator AllianceReleaseTask()
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI18), AllianceLeavingQuestion);
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(SiegeMenuUI18), AllianceLeavingQuestion).ForGood();
         if (!isMeant)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
@@ -136,7 +136,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
     {
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(SiegeMenuUI80, Markup.Escape(guild.info.name ?? "")));
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(Common_Confirm_Title), GetStringTable(SiegeMenuUI80, Markup.Escape(guild.info.name ?? ""))).ForGood();
         if (!isMeant)
             yield break;
         yield return CommonUtilBase.WhileConnecting(

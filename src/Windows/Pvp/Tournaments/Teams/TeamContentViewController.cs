@@ -70,10 +70,13 @@ public sealed class TeamContentViewController : TournamentPage
     {
         var member = cell.characterProfileRespons!.info;
         if (!tournamentData.isInEntry || !isLeader || member.character_no == PlayerController.inst.playerNo || tournamentData.pvpElement.isCombatPowerQualify)
+        {
+            OpenProfile(cell);
             yield break;
+        }
         var name = Markup.Escape(member.character_name ?? "");
         var isSure = false;
-        yield return YesNoDialog.Create(answer => isSure = answer, GetStringTable(OfficialPvPTeamUI14), GetStringTable(OfficialPvPTeamUI15, name));
+        yield return YesNoDialog.Create(answer => isSure = answer, GetStringTable(OfficialPvPTeamUI14), GetStringTable(OfficialPvPTeamUI15, name)).ForGood();
         if (!isSure)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
@@ -88,7 +91,7 @@ public sealed class TeamContentViewController : TournamentPage
         var leader = Markup.Escape(team.leader_name ?? "");
         var isSure = false;
         yield return YesNoDialog.Create(answer => isSure = answer, GetStringTable(OfficialPvTeamInfoUI28),
-            $"{GetStringTable(OfficialPvTeamInfoUI29, leader)}\n\n{GetStringTable(OfficialPvTeamInfoUI30)}");
+            $"{GetStringTable(OfficialPvTeamInfoUI29, leader)}\n\n{GetStringTable(OfficialPvTeamInfoUI30)}").ForGood();
         if (!isSure)
             yield break;
         var result = GAMEAPIRESULT_FAIL;
