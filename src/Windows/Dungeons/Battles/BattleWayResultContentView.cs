@@ -23,4 +23,6 @@ public sealed class BattleWayResultContentView : FrameContentViewAbstract
     [field: Bound] public SceneObject rewardArea { get; } = null!;
     [field: Bound] public Text rewardLabel { get; } = null!;
     [field: Bound] public Text rewardText { get; } = null!;
+
+    public override Selectable? firstControl => closeButton;
 }
