@@ -174,13 +174,16 @@ public sealed class RoomKindTests : IDisposable
         peer.Wait<CommandPacket>(news => news.all_args == "notify_room_missed");
     }
 
-    [Fact]
-    public void DefeatedPlayerRevivesAtRoomEntrance()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(60, false)]
+    public void DefeatedPlayerRevivesAtRoomEntrance(int wait, bool hasBegun)
     {
-        var room = new Room(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = 0, TimeToRise = 10 });
+        var room = new Room(Server, Mode, Duel with { LeastPlayers = 1, Sides = 1, Wait = wait, TimeToRise = 10 });
         var peer = Arrive("Rowan");
         Go(ref peer, room);
         _running.Run(1);
+        Assert.Equal(hasBegun, room.IsPlaying);
         var player = Player(peer);
         player.Warp(TestContent.Lift);
         Wounds.Strike(player, player, player.Hp);

@@ -16,6 +16,9 @@ public partial class Room
     /// <summary>Records the damage of a hit in the room.</summary>
     public void NoteBlow(Actor by, Actor target, long damage)
     {
+        // Poison from the last map can also defeat players while they wait for the start.
+        if (target is Player { IsAlive: false } fallen && !IsOver && Terms.TimeToRise is { } time)
+            _fallen.Add((fallen, Server.Time + time));
         if (!IsPlaying)
             return;
         IsFought = true;
@@ -39,8 +42,6 @@ public partial class Room
                     striker?.Kills += 1;
                 Find(victim.Character)?.Deaths += 1;
             }
-            if (Terms.TimeToRise is { } time)
-                _fallen.Add((victim, Server.Time + time));
             OnFall(victim, by);
         }
     }
