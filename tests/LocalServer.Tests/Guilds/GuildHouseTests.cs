@@ -34,6 +34,11 @@ public sealed class GuildHouseTests : GuildTest
         Go("Rowan", Hall);
     }
 
+    // Halls have no size of their own in the tables, so their windows need the camera in the furniture's row.
+    [Fact]
+    public void EveryWallFloorAndCeilingCanBeSeenBeforeItIsChosenForHall() =>
+        Assert.DoesNotContain(Server.Tables.furnitureData.elements.Values, row => row is { is_pattern: true, preview_element: null });
+
     [Fact]
     public void GuildHallExitAlwaysLeadsToItsTown()
     {
