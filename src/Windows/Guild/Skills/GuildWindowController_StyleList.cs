@@ -11,6 +11,7 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
     GuildStyleEnableInfo[] enabled = [];
     GuildStyleStatusInfo[] known = [];
     int chosenNo;
+    GuildStyleBar? chosenBar;
 
     public override string frameTitle => GetStringTable(GuildStatusUI5);
 
@@ -82,6 +83,7 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
     void Select(GuildStyleListContentView view, GuildStyleBar sender, GuildStyleElement style)
     {
         chosenNo = style.style_no;
+        chosenBar = sender;
         foreach (var bar in view.styleBarArea.Content!.Object.Children)
             SelectBar.Select(bar, bar == sender.Object);
         var status = GuildUtil.GetGuildStyleStatusInfo(known, style);
@@ -116,5 +118,7 @@ public sealed class GuildWindowController_StyleList : GuildDataWindowController
             UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
         yield return OkDialog.Create(null, style.style_name, GuildRefusal.Text(result, GetStringTable(result == GAMEAPIRESULT_OK ? GuildStatusUI1 : GuildStatusUI6)));
         yield return Load();
+        // The pressed button cannot be pressed again until the tradition ends.
+        CanvasManager.instance.LeadTo(chosenBar?.button);
     }
 }
