@@ -93,7 +93,7 @@ public sealed class AllianceJourneyTests : FieldJourney
         Click(leave);
         AnswerYes();
         Until(() => Messages.Contains("Your guild has left the alliance."), "a guild on its own", seconds: 5);
-        Assert.False(leave.Exists() && leave.Interactable);
+        Until(() => Scenes.FindComponents<FrameCategoryView>().Exists(tab => tab.titleText.Value == "Found an alliance"), "a tab for another alliance", seconds: 5);
     }
 
     void WriteToGuilds(string text, bool withAlly)

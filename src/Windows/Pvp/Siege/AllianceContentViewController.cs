@@ -39,13 +39,19 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         }));
     }
 
-    // Refreshes the page when the guild is accepted into an alliance while it is open.
+    // Refreshes the page when the guild is accepted into an alliance while it is open. Guilds without an alliance have no such page.
     protected override void OnUpdate()
     {
-        if (PlayerController.inst.alliNo is var alliance && (alliance < 1 || alliance == shownAlliance))
+        var alliance = PlayerController.inst.alliNo;
+        if (alliance == shownAlliance || !canClose || !frameWindowController.isInFront)
             return;
         shownAlliance = alliance;
-        StartTask(UpdateContent(isForceUpdate: true));
+        if (alliance > 0)
+            StartTask(UpdateContent(isForceUpdate: true));
+        else if (frameWindowController is GuildManagerWindowController window)
+            window.StartTask(window.ShowTabs());
+        else
+            frameWindowController.ShutDown_Public();
     }
 
     // Starts a coroutine, unless another one is still running. The window stays open until it has ended.
