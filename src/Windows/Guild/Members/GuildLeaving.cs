@@ -16,7 +16,7 @@ static class GuildLeaving
         var guild = Markup.Escape(name);
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(isYes => isSure = isYes, "", $"{GetStringTable(GuildSecessionUI4, guild)}\n{GetStringTable(GuildSecessionUI5)}");
+        yield return YesNoDialog.Create(isYes => isSure = isYes, "", $"{GetStringTable(GuildSecessionUI4, guild)}\n{GetStringTable(GuildSecessionUI5)}").ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.RemoveGuildMemberStart(answer => result = answer, PlayerController.inst.playerNo, ""));

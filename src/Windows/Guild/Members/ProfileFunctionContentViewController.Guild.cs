@@ -87,7 +87,7 @@ public sealed partial class ProfileFunctionContentViewController
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildMasterTrustUI1),
-            $"{GetStringTable(GuildMasterTrustUI2, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI3)}{GetStringTable(GuildMasterTrustUI4)}</color>");
+            $"{GetStringTable(GuildMasterTrustUI2, name)}\n\n<color=red>{GetStringTable(GuildMasterTrustUI3)}{GetStringTable(GuildMasterTrustUI4)}</color>").ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildChangeMasterAsk(answer => result = answer, playerNo));
