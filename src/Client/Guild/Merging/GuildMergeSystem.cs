@@ -23,7 +23,7 @@ public static class GuildMergeSystem
             if (master != PlayerController.inst.playerNo)
                 yield break;
             var isSure = false;
-            yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildMergeUI1), GetStringTable(GuildMergeUI5));
+            yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(GuildMergeUI1), GetStringTable(GuildMergeUI5)).ForGood();
             if (!isSure)
                 yield break;
             var result = GAMEAPIRESULT_FAIL;
