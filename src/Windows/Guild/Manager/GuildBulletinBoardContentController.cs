@@ -60,7 +60,7 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
     {
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildBulletinBoardUI1));
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildBulletinBoardUI1)).ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.GuildMessageDelete(reply => result = reply.result, (short)bar.guildMessageElement.message_no));

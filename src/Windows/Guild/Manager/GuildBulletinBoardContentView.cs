@@ -10,6 +10,9 @@ public sealed class GuildBulletinBoardContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView bulletinBoardArea { get; } = null!;
     [field: Bound] public Text noneText { get; } = null!;
 
+    // The first row would offer to delete the newest entry.
+    public override Selectable? firstControl => commentButton;
+
     public void ResetBarList() => bulletinBoardArea.Content!.Object.ClearCopies();
 
     public void CreateBar(GuildMessageElement element, bool isDeleter, Action<GuildBulletinBoardBar> onClickDelete) =>
