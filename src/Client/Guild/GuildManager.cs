@@ -16,6 +16,9 @@ public sealed class GuildManager : Component
     /// <summary>Whether the player may accept new guild members.</summary>
     public static bool permmisionFlag { get; set; }
 
+    /// <summary>Raised when a guild has answered the player's application.</summary>
+    public static GameEvent onApplicationAnswered { get; } = new();
+
     static string ApplyFlagKey => GUILD_APPLY_FLAG_KEY + CharacterKey.Own;
 
     protected override void OnCreate() => m_inst = this;
@@ -64,6 +67,7 @@ public sealed class GuildManager : Component
         if (isAdmitted.Value)
             PlayerController.inst.GuildInfoUpdate();
         SaveGuildApplyFlag(0);
+        onApplicationAnswered.Raise();
         var outcome = GetStringTable(isAdmitted.Value ? GuildManagerUI2 : name.Length > 0 ? GuildManagerUI4 : GuildManagerUI5, Markup.Escape(name));
         if (isPlaying)
         {

@@ -75,8 +75,9 @@ public sealed class RecruitJourneyTests : FieldJourney
         search.searchInfo = new("", false, 0);
         Click(search.searchButton);
         Apply();
-        Leave();
         suli.Ask<GuildMemberAddRespons>(new GuildMemberAddRequest(0, Own.playerNo));
+        Until(() => !Scenes.FindComponents<FrameCategoryView>().Exists(tab => tab.titleText.Value is "My request" or "New guild"), "a window for members", seconds: 10);
+        Leave();
         Until(() => Own.guildName == "Looms"
             && GameSystem.inst.chatDatas.allLogDatas.Any(line => line.message == "Looms has taken you in. Welcome!"), "the good news", seconds: 10);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

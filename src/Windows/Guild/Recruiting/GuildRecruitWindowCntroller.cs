@@ -24,6 +24,7 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
     GuildApplicationGetRespons? guildApplicationGetRespons;
     BlackListElement[] blackList = [];
     Category firstCategory;
+    bool isAnswered;
 
     public override string frameTitle => GetStringTable(GuildBoardMenuUI8);
 
@@ -49,8 +50,17 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
 
     protected override IEnumerator StartWindow()
     {
+        Follow(GuildManager.onApplicationAnswered, () => isAnswered = true);
         frameWindowNavigation.PushFrameWindow(this, isOverlay: false);
         yield return Initialize();
+    }
+
+    // Loads the pages again when a guild has answered the player, but not while the player is typing.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (isAnswered && isInFront && canGoBack && !InputField.TakesKeys)
+            StartTask(Initialize());
     }
 
     /// <summary>
@@ -59,6 +69,7 @@ public sealed class GuildRecruitWindowCntroller : FrameWindowController
     IEnumerator Initialize()
     {
         var wanted = currentCategoryInfo?.id ?? (int)firstCategory;
+        isAnswered = false;
         ClearCategory();
         selfGuildInfoGetRespons = null;
         selfGuildRecruitInfo = null;
