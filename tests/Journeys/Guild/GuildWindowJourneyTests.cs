@@ -155,7 +155,7 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Until(() => Messages.Count > 0, "an alliance", seconds: 5);
         while (give.Exists() && Scenes.FindComponent<ShopWindowManager>() is null)
             Click(give);
-        Window<GuildWholeContentView>();
+        Window<GELM.Siege.AllianceContentView>();
         Leave();
         Until(() => IsFree, "the field", seconds: 5);
     }
