@@ -10,6 +10,9 @@ public sealed class RankingBar : Component
 
     [Bound] Image _medal = null!;
     [Bound] ProfileIcon _profileIcon = null!;
+
+    /// <summary>Sign in place of a picture, for characters and guilds without one.</summary>
+    [Bound] Image _pictureSign = null!;
     [Bound] SceneObject _pointLine = null!;
     [Bound] Image _pointIcon = null!;
     [Bound] Text _pointText2 = null!;
@@ -72,6 +75,7 @@ public sealed class RankingBar : Component
     IEnumerator Load(int id, bool isGuild, string? folder)
     {
         _profileIcon.SetProfileIconDefault();
+        _pictureSign.Sprite = Sprites.Get("icons", isGuild ? "guild-emblem" : "menu-profile");
         if (id <= 0)
             yield break;
         if (isGuild)
