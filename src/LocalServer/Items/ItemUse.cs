@@ -177,6 +177,8 @@ public sealed class ItemUse : Feature
                 player.TakeShape((int)command.Number(0), now + command.Number(1));
                 helps = true;
             }
+            else if (!Afflictions.Knows(command.Word))
+                Log.Warning("server", $"{kind.jpName} ({kind.itemNo}): the script contains the unknown command {command.Word}.");
             else
             {
                 player.Afflictions.Take(command, player, 0, now);

@@ -84,6 +84,14 @@ public sealed class ItemUseTests : TownTest
     }
 
     [Fact]
+    public void ItemWithMisspelledEffectIsNotUsedUp()
+    {
+        Server.Tables.itemData.Find(Tea)!.script = "transfrom 3901 600";
+        Assert.Equal(Result.NG, Use(Tea));
+        Assert.Equal(1, Player.Bag.Find(ItemOf(Tea))!.Count);
+    }
+
+    [Fact]
     public void UnlockedVoiceStaysWithAccount()
     {
         const int tern = 51;

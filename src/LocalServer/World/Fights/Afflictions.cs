@@ -73,6 +73,9 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>IDs of the skills on the shortcut bars that have caused the current effects.</summary>
     public IEnumerable<int> Sources => _running.Values.Select(entry => entry.Source).Where(source => source > 0).Distinct();
 
+    /// <summary>Whether a command of a script is a status effect or a change of values.</summary>
+    public static bool Knows(string word) => Condition.All.ContainsKey(word) || Change.All.ContainsKey(word);
+
     /// <summary>Applies a status effect or change of values from a script, unless the actor resists it.</summary>
     /// <param name="command">Command of the script.</param>
     /// <param name="by">Player or monster that causes it.</param>
