@@ -51,6 +51,17 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         }
     }
 
+    /// <summary>Players cannot enter portals that are far above or below the ground.</summary>
+    [Fact]
+    public void PortalsAreOnGround() => Assert.Empty(
+        from field in Tables.fieldData.values
+        let ground = Server.World.Grounds.Of(field.landscape)?.Heights
+        where ground is not null
+        from portal in Tables.fieldPortalData.FindFieldIDList(field.field_no)
+        let height = ground.At(portal.position.X, portal.position.Z)
+        where height is null || MathF.Abs(portal.position.Y - height.Value) > 0.5f
+        select $"{portal.portal_id} needs the height {height:0.0}");
+
     [Fact]
     public void EveryMonsterOfMonsterBookLivesOnListedMap()
     {
