@@ -204,6 +204,23 @@ public class InputFieldTests : UiTest
         Assert.Equal(("1first\nsecond2", false), (_field.Text, _field.IsEditing));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void AnswerIsTypedAboveQuotedText(bool clicks)
+    {
+        _field.IsMultiLine = true;
+        _field.Object.Rect.SizeDelta = _shown.Rect.SizeDelta = new(300, 200);
+        _field.Text = "\n>Who are you?";
+        Step();
+        if (clicks)
+            Click(150, 110);
+        else
+            _field.Activate();
+        Input.Type("Wren.");
+        Step();
+        Assert.Equal("Wren.\n>Who are you?", _field.Text);
+    }
+
     [Fact]
     public void ArrowKeysLeaveSingleLineInputField()
     {

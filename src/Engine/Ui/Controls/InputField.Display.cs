@@ -19,7 +19,7 @@ public partial class InputField
         if (e.Button != PointerButton.Left || IsEditing && e.ClickCount < 2)
             return;
         Activate();
-        if (!IsEditing || PlaceAt(e.Position, e.PressCamera) is not { } place)
+        if (!IsEditing || e.ClickCount < 2 && IsBelowText(e) || PlaceAt(e.Position, e.PressCamera) is not { } place)
             return;
         if (e.ClickCount >= 3)
             _editor.SelectAll();
@@ -65,6 +65,10 @@ public partial class InputField
         if (_caret.Exists())
             _caret.Show((Clock.Now - _shownSince) % (2 * BlinkTime) < BlinkTime);
     }
+
+    // A click below the text only starts the editing, as the confirm key does.
+    bool IsBelowText(PointerEvent e) => IsMultiLine && TextDisplay.Exists() && ScreenSpace.TryGetLocal(TextDisplay.Rect, e.Position, e.PressCamera, out var local)
+        && local.Y - TextDisplay.Rect.Area.Min.Y < TextDisplay.Layout.CaretAt(_text.Length).Y;
 
     int? PlaceAt(Vector2 screen, Camera? camera)
     {

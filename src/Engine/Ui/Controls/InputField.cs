@@ -75,7 +75,7 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
 
     /// <summary>
     /// Starts the editing. The text of a field with a single line is selected; in a field with several lines, the caret goes to the end of
-    /// the text.
+    /// the text, or to its first line if that is empty, as in answers above a quoted letter.
     /// </summary>
     public void Activate() => Activate(selects: !IsMultiLine);
 
@@ -96,6 +96,8 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         _editor.SetText(_text);
         if (selects)
             _editor.SelectAll();
+        else if (_text.StartsWith('\n'))
+            _editor.MoveTo(0);
         ShowText();
     }
 
