@@ -57,8 +57,9 @@ public sealed class BlackListDatas
         var name = Markup.Escape(Name);
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
+        // Blocking a friend also ends the friendship.
         yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(BlackListRegistUI1), GetStringTable(BlackListRegistUI2, name),
-            GetStringTable(BlackListOtherUI3), GetStringTable(BlackListOtherUI4));
+            GetStringTable(BlackListOtherUI3), GetStringTable(BlackListOtherUI4)).ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(Change(answer => result = answer, charaNo, true));

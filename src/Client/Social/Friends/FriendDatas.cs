@@ -73,7 +73,7 @@ public sealed class FriendDatas
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
         name = Markup.Escape(name);
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(FriendRemoveUI1), GetStringTable(FriendRemoveUI2, name));
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(FriendRemoveUI1), GetStringTable(FriendRemoveUI2, name)).ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(CommonApi.DelFriend(answer => result = answer, playerNo));

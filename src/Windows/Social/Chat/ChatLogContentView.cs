@@ -8,6 +8,10 @@ public sealed class ChatLogContentView : FrameContentViewAbstract
     [Bound] public ScrollView scrollView = null!;
     [Bound] public Text noneText = null!;
 
+    /// <summary>The newest line, because the log is read from its end.</summary>
+    public override Selectable? firstControl =>
+        scrollView.Content!.Object.GetAllBelow<ChatDetailLogCell>(withInactive: false).LastOrDefault()?.profileButton;
+
     public ChatDetailLogCell AddCell() => _cellTemplate.AddCopy();
 }
 

@@ -56,8 +56,9 @@ public sealed class ChatRoomMemberContentViewController : ChatRoomMembersControl
         var isSure = false;
         var isDissolved = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(ChatRoomUI22),
-            GetStringTable(ChatRoomManager.Instance.IsRoomLeader ? ChatRoomUI39 : ChatRoomUI41));
+        var isLeader = ChatRoomManager.Instance.IsRoomLeader;
+        var question = YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(ChatRoomUI22), GetStringTable(isLeader ? ChatRoomUI39 : ChatRoomUI41));
+        yield return isLeader ? question.ForGood() : question;
         if (!isSure)
             yield break;
         // Closes the window if the room has ended while the question was open. The player has already been told why.
