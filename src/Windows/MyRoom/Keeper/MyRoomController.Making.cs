@@ -73,6 +73,7 @@ public partial class MyRoomController
         craft.Row = UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, contentView.creatingScrollView.Content!.Object);
         craft.Row.titleText.Value = craft.recipe.create_item_name;
         craft.Row.toggle.Group = contentView.creatingToggleGroup;
+        craft.Row.toggle.Object.GetOrAdd<PressedByFocus>().next = contentView.receivingButton;
         craft.Row.toggle.OnValueChanged.Add(isOn =>
         {
             if (isOn)
