@@ -65,7 +65,8 @@ public sealed class AvatarSelectContentController : Component
         _view.sortTypeDropDown.ClearOptions();
         _view.sortTypeDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings(_sortType)!);
         _view.sortTypeDropDown.OnValueChanged.Add(_ => EquipListUpdate());
-        _view.keywordInput.OnEndEdit.Add(_ => EquipListUpdate());
+        // Filters with each letter. If the list only changed when a row is pressed, that press would be for another row.
+        _view.keywordInput.OnValueChanged.Add(_ => EquipListUpdate());
 
         var places = _view.equipCategoryController;
         _equipCategoryList.ForEach(site => places.AddOrSet(site, _currentEquipData.Get(site), emphasize: false));

@@ -19,7 +19,8 @@ public sealed class ChatRoomSearchContentViewController : ChatRoomPageController
         var list = View.roomList;
         list.Initialize();
         list.OnClickCell.Add(room => ChatRoomRecruitDetailWindowController.Create(room, frameWindowController.frameWindowNavigation));
-        view.keywordInput.OnEndEdit.Add(keyword =>
+        // Filters with each letter. If the list only changed when a row is pressed, that press would be for another row.
+        view.keywordInput.OnValueChanged.Add(keyword =>
         {
             list.Keyword = keyword;
             list.UpdateContent();

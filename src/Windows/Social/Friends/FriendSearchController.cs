@@ -9,7 +9,8 @@ public sealed class FriendSearchController : PlayerPageController
 {
     public FriendSearchController(FriendSearchContentView contentView, FriendSearchContent content, FrameWindowController parentController)
         : base(contentView, content, parentController, FriendSearchUI7, [NAME, JOB, LV_ASCENDING, LV_DESCENDING]) =>
-        contentView.keyWordInputField.OnEndEdit.Add(keyword =>
+        // Filters with each letter. If the list only changed when a row is pressed, that press would be for another row.
+        contentView.keyWordInputField.OnValueChanged.Add(keyword =>
         {
             content.FilterdCharacterList(keyword);
             Redraw();

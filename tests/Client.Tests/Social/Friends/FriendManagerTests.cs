@@ -116,4 +116,21 @@ public sealed class FriendManagerTests : FieldTest
 
         string Names() => string.Join(' ', Enumerable.Range(0, players.Count).Select(index => players[index].inCharaName));
     }
+
+    // Otherwise the list would change below a finger that presses a row to end the input.
+    [Fact]
+    public void PlayerListIsFilteredWhileSearchWordIsTyped()
+    {
+        server.Answer<FriendInfoRequestPacket>(_ => new FriendInfoResponsePacket { infoS = [] })
+            .Answer<NearCharacterInfoRequest>(_ => new NearCharacterInfoResponse { infoS = [new() { name = "Bram", player_no = 3 }, new() { name = "Cora", player_no = 4 }] });
+        var window = GELM.FriendMenuController.Create(GELM.FriendMenuController.MenuType.NearCharacters);
+        Settle();
+        var page = window.currentCategoryInfo!.contentView!;
+        var field = Part<InputField>(page, "keyWordInputField");
+        field.Activate();
+        Input.Type("co");
+        Settle();
+        Assert.True(field.IsEditing);
+        Assert.Equal("Cora", Assert.Single(page.Object.GetAllBelow<GELM.CharacterDetailBarBase>(withInactive: false)).Object.GetBelow<Text>()!.Value);
+    }
 }
