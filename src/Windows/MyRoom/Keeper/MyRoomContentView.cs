@@ -23,6 +23,8 @@ public sealed class MyRoomContentView : FurnitureStageContentView
     [field: Bound] public Button receivingButton { get; } = null!;
     [field: Bound] public Text receivingButtonText { get; } = null!;
 
+    public override Selectable? firstControl => _menuButton.Object.Parent!.GetBelow<Button>(withInactive: false);
+
     /// <summary>Whether the page is visible. It stays hidden until its first data have arrived.</summary>
     public bool IsShown { set => _baseObj.Active = value; }
 

@@ -128,5 +128,7 @@ public partial class MyRoomController
             }
         }
         yield return Refresh();
+        if (chosen is null)
+            CanvasManager.instance.LeadTo(contentView.firstControl);
     }
 }

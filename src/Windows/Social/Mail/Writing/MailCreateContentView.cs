@@ -29,6 +29,10 @@ public sealed class MailCreateContentView : FrameContentViewAbstract
     /// <summary>Raised when the player chooses a group of receivers.</summary>
     public GameEvent<MailGroup> onMailGroupSelected { get; } = new();
 
+    /// <summary>The receiver, who is chosen first; for an answer, the text.</summary>
+    public override Selectable? firstControl =>
+        Array.Find<Selectable>([toDropdown, toSelectButton], control => control.Object.Active && control.Interactable) ?? messageInput.button;
+
     /// <summary>Title and text as others will read them, with forbidden words and symbols replaced.</summary>
     public string title => CommonUtilBase.ReplaceUserInputText(titleInput.Text, permitNewLine: false);
     public string message => CommonUtilBase.ReplaceUserInputText(messageInput.inputField.Text, permitNewLine: true);
