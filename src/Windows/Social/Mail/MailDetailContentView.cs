@@ -30,7 +30,7 @@ public sealed class MailDetailContentView : FrameContentViewAbstract
         {
             MailGroup.SelfSendGuild => GetStringTable(MailMakeUI36),
             MailGroup.SelfSendAlliance => GetStringTable(MailMakeUI45),
-            _ when info.is_conserve => GetStringTable(MailMakeUI34),
+            _ when info.is_conserve => GetStringTable(MailMakeUI44),
             _ => info.Shown(info.player_name),
         };
         m_TitleText.Value = info.Shown(info.title);
