@@ -41,7 +41,7 @@ public sealed class MorvikPadInputModule : PointerModule
             var stick = PadInput.GetValue(PadInput.ActionStickType.Move);
             if (cursor == Vector2.Zero && stick != Vector2.Zero && IsStickFree)
                 cursor = stick;
-            return cursor * new Vector2(1, -1);
+            return IsWriting ? base.MoveVector * Vector2.UnitY : cursor * new Vector2(1, -1);
         }
     }
 
@@ -62,7 +62,12 @@ public sealed class MorvikPadInputModule : PointerModule
         }
     }
 
-    protected override bool MoveWentDown =>
+    // Whether the player is writing. Keys have no assigned actions then, but the up and down keys still lead out of a field with one line.
+    static bool IsWriting => InputField.Edited is not null;
+
+    protected override bool MoveWentDown => IsWriting ? base.MoveWentDown : IsMoveAssigned;
+
+    static bool IsMoveAssigned =>
         PadInput.GetButtonDown(PadInput.ActionType.CursorRight) || PadInput.GetButtonDown(PadInput.ActionType.CursorLeft)
         || PadInput.GetButtonDown(PadInput.ActionType.CursorUp) || PadInput.GetButtonDown(PadInput.ActionType.CursorDown);
 
@@ -150,10 +155,10 @@ public sealed class MorvikPadInputModule : PointerModule
     // input can only come from a pad.
     protected override bool SendUpdate()
     {
-        if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !MoveWentDown)
+        if (InputField.Edited is not { } field || !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !IsMoveAssigned)
             return base.SendUpdate();
         field.Deactivate();
-        return !MoveWentDown;
+        return !IsMoveAssigned;
     }
 
     protected override bool SendSubmit()

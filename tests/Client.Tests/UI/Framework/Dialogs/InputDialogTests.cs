@@ -46,6 +46,19 @@ public class InputDialogTests : WindowTest
         Assert.Equal(new(true, 3), answer);
     }
 
+    [Fact]
+    public void DownKeyLeadsFromWrittenNumberToButtons()
+    {
+        var dialog = CountInputDialog.Create(null, 10, 1, 5, "Sell", "How many?");
+        Settle();
+        Click(dialog.countInput.inputField!);
+        Input.Type("3");
+        Step();
+        Tap(KeyCode.DownArrow);
+        Assert.Equal((false, 3), (InputField.TakesKeys, dialog.countInput.nowCount));
+        Assert.EndsWith("Button", EventSystem.Current!.Selected!.Name);
+    }
+
     [Theory]
     [InlineData(1, 5, 3, 5, 5, 5)]
     [InlineData(10, 1, 0, 1, 10, 1)]
