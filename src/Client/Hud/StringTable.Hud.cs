@@ -8,5 +8,5 @@ public static partial class StringTable
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SkillWantsWeapon = "", SkillWantsLevel = "", NextSkill = "",
         SkillIsInReach = "", SkillIsLent = "", SkillIsOfOtherJob = "", LevelBanner = "", NextJob = "", JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "",
-        IsHome = "", AlreadyThere = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "", FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
+        IsHome = "", AlreadyThere = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "", WritingEnds = "", FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
 }

@@ -61,7 +61,14 @@ public sealed class FieldCover : Button, IPotentialDrag, IBeginDrag, IDrag, IEnd
     }
 
     public override void OnPointerClick(PointerEvent e) => field?.OnPointerClick(e);
-    public override void OnSubmit(UiEvent e) => field?.OnSubmit(e);
+
+    public override void OnSubmit(UiEvent e)
+    {
+        field?.OnSubmit(e);
+        // The confirm key writes a new line in this field, so players look for another key that ends the writing.
+        if (field is { IsEditing: true })
+            InformTextWindow.ShowText(TutorialUtil.ForDevice(StringTable.WritingEnds), isDuplicationCheck: true);
+    }
 
     static bool IsMouse(PointerEvent e) => e.PointerId == PointerEvent.Mouse;
 }
