@@ -28,11 +28,23 @@ public partial class ConfigEditManager
     {
         var dialog = OkDialog.Create(null, GetStringTable(PadConfigUI21), GetStringTable(PadConfigUI22, PadInput.GetActionName(action)) + "\n",
             GetStringTable(TableData.CancelUI1));
-        yield return new RealSeconds(Pause);
-        var detector = new InputDetector();
+        // Any key is an answer here, also the confirm key. So the dialog's button must not look as if that key would press it.
+        var canvases = CanvasManager.instance;
+        var byKeys = canvases.isButtonMode;
+        canvases.ignoreButtonMode = true;
         InputSource? pressed = null;
-        while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
-            yield return null;
+        try
+        {
+            yield return new RealSeconds(Pause);
+            var detector = new InputDetector();
+            while (dialog.Exists() && (pressed = detector.UpdateAndDetectInput()) is null)
+                yield return null;
+        }
+        finally
+        {
+            canvases.ignoreButtonMode = false;
+            canvases.isButtonMode = byKeys;
+        }
         // The key for "back" cancels the choice of a new key, as in all windows. With a gamepad it may also be the default key of the
         // action, and is accepted then.
         if (pressed is not null && action != PadInput.ActionType.Cancel && PadInput.GetButtonDown(PadInput.ActionType.Cancel) && !PadInput.IsDefault(action, pressed))
