@@ -4,7 +4,7 @@ using static ItemElement;
 using static StringTable.TableData;
 
 /// <summary>Filter button beside a list of items. While the button is on, the list shows items of its kinds.</summary>
-public class ItemDispCheck : Component
+public class ItemDispCheck : Component, ICancel
 {
     List<NewItemKind>? _kind;
 
@@ -15,6 +15,9 @@ public class ItemDispCheck : Component
     [field: Bound] public Image? BackGround { get; }
     public Button ButtonObject { get; private set; } = null!;
     public bool isDisp { get; private set; }
+
+    /// <summary>Button that shows and hides the filters. The back key presses it, and does not close the window yet.</summary>
+    public Button? opener { get; set; }
 
     public bool haveMainKind => _kind is not null;
 
@@ -31,6 +34,15 @@ public class ItemDispCheck : Component
     {
         isDisp = value;
         BackGround?.Object.Active = value;
+    }
+
+    public void OnCancel(UiEvent e)
+    {
+        if (!opener.Exists())
+            return;
+        e.Use();
+        opener.OnClick.Raise();
+        opener.Select();
     }
 
     public bool HasKind(NewItemKind kind) => _kind?.Contains(kind) ?? false;

@@ -24,6 +24,9 @@ public sealed class ItemDispChecks : List<ItemDispCheck>
         return check;
     }
 
+    /// <summary>Selects the first filter for keys and pad. The back key then hides the filters again.</summary>
+    public void LeadIn() => CanvasManager.instance.LeadTo(this.FirstOrDefault()?.ButtonObject);
+
     public void Switch(ItemDispCheck button)
     {
         // If all filters are on and the list has only one button for a whole category, pressing that button turns all filters off.

@@ -57,7 +57,9 @@ public class ItemListContentView : FrameContentViewAbstract
     public ItemDispCheck AddFilteringButton(DetailFilteringElement filteringElement, Action<ItemDispCheck> action)
     {
         _filteringCategory[(int)filteringElement.category].Active = true;
-        return itemDispButtons.Add(filteringElement, FilteringButtonTemplate, _filteringArea[(int)filteringElement.area], action);
+        var check = itemDispButtons.Add(filteringElement, FilteringButtonTemplate, _filteringArea[(int)filteringElement.area], action);
+        check.opener = DisplayOptionButton;
+        return check;
     }
 
     // Additional content that windows add to the page.

@@ -90,7 +90,10 @@ public abstract partial class ItemListController : FrameWindowController
             if (page.OptionView.Active)
                 page.DisableOption();
             else
+            {
                 page.EnableOption();
+                page.itemDispButtons.LeadIn();
+            }
         });
     }
 }

@@ -89,6 +89,8 @@ public abstract partial class ItemTradeListController : FrameWindowController
         {
             Select(side);
             side.isOptionShown = !side.isOptionShown;
+            if (side.isOptionShown)
+                side.itemDispButtons.LeadIn();
         });
         SetupSortDropdown(side);
         SetupFilteringDropdown(side);

@@ -52,7 +52,7 @@ public sealed class ItemTradeListSide : Component
     public void AddFilteringButton(DetailFilteringElement element, ItemDispCheck template, Action<ItemDispCheck> action)
     {
         SetDispCategroys(element.category, true);
-        itemDispButtons.Add(element, template, _filteringArea[(int)element.area], action);
+        itemDispButtons.Add(element, template, _filteringArea[(int)element.area], action).opener = displayOptionButton;
     }
 
     public void SetDispCategroys(Category category, bool isDisp) => _itemDispCategorys[(int)category].Active = isDisp;

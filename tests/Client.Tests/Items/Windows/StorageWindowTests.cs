@@ -77,6 +77,24 @@ public sealed class StorageWindowTests : HudTest
     }
 
     [Fact]
+    public void BackKeyHidesFiltersBeforeItClosesStorage()
+    {
+        server.Answer<InventoryListByPageRequest>(_ => new InventoryListByPageResponsePacket { dataS = [Pile(1, 5)], capacity = 9 })
+            .Answer<GarageListByPageRequest>(_ => new GarageListByPageResponsePacket { dataS = [], capacity = 9 });
+        GarageController.Create();
+        Settle();
+        Settle();
+        Tap(KeyCode.DownArrow);
+        var side = Scenes.FindComponents<ItemTradeListSide>()[0];
+        side.displayOptionButton.Select();
+        Tap(KeyCode.Return);
+        Assert.Equal((true, side.itemDispButtons[0].Object), (side.isOptionShown, EventSystem.Current!.Selected));
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.Equal((false, side.displayOptionButton.Object), (side.isOptionShown, EventSystem.Current!.Selected));
+    }
+
+    [Fact]
     public void FurnitureMovedFromStorageDoesNotAppearInBag()
     {
         _arrival = InventoryType.MYROOM_FURNITURE;
