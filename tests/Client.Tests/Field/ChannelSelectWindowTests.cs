@@ -54,4 +54,15 @@ public class ChannelSelectWindowTests : WindowTest
         Click(Part<Button>(window, "okButton"));
         Assert.Equal([(7, 1)], _chosen);
     }
+
+    [Fact]
+    public void EnterKeyTakesChannelThatArrowKeysHaveReached()
+    {
+        var window = Open(fromTitle: true, now: 0);
+        Tap(KeyCode.DownArrow);
+        Bars(window)[0].toggle.Select();
+        Tap(KeyCode.Return);
+        Tap(KeyCode.Return);
+        Assert.Equal([(7, 1)], _chosen);
+    }
 }

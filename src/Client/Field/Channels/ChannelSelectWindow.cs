@@ -104,6 +104,7 @@ public sealed class ChannelSelectWindow : UIPanel
         var bar = _barTemplate.AddCopy();
         bar.toggle.Group = _scroll.Get<ToggleGroup>();
         bar.toggle.OnValueChanged.Add(_ => ShowOkay());
+        bar.GetOrAddComponent<PressedByFocus>().next = _okButton;
         return bar;
     }
 
