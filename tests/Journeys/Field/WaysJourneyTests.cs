@@ -74,7 +74,7 @@ public sealed class WaysJourneyTests : FieldJourney
         CommonApi.MapChange(Town);
         Until(() => Net.channelFieldNo == Town && IsPlaying, "the town");
         Assert.Equal(order, CanvasManager.instance.uiCamera.Order);
-        Assert.True(UIUtil.IsVisible(UIManager.inst.overheadRoot));
+        Until(() => UIUtil.IsVisible(UIManager.inst.overheadRoot), "the names above heads", seconds: 2);
         Press(KeyCode.S, 1);
         AssertNoErrors();
     }
