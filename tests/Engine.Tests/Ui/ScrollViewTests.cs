@@ -260,6 +260,15 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void ArrowDownSelectsWideRowBeforeNarrowRowBelowIt()
+    {
+        var top = Control<Button>("top", 600, 800, 200);
+        var wide = Control<Button>("wide", 600, 740, 1200);
+        Control<Button>("narrow", 600, 680, 200);
+        Assert.Same(wide, top.FindNeighbour(MoveDirection.Down));
+    }
+
+    [Fact]
     public void ArrowKeysReachTabsSidewaysAndNotFromEndOfList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

@@ -6,7 +6,7 @@ public enum ControlState { Normal, Hovered, Pressed, Selected, Disabled }
 /// <summary>Base class for controls that can be pressed and selected.</summary>
 public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, IMove
 {
-    const float Overlapping = 0.2f;
+    const float Overlapping = 0.2f, Uncentred = 0.1f;
 
     bool _isHovered, _isPressed, _isSelected;
 
@@ -221,13 +221,13 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
                 var (viewMin, viewMax) = ScreenArea(column.View);
                 gapAside = Math.Min(gapAside, Math.Max(0, Math.Max(viewMin.Y - max.Y, min.Y - viewMax.Y)));
             }
-            var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(offset)) * Overlapping;
+            // A wide control counts as straight ahead, and the distance of its middle only decides between controls that are equally near.
+            var middle = (min + max) / 2;
+            var shift = gapAside > 0 ? offset : Vector2.Clamp(middle, otherMin, otherMax) - middle + offset * Uncentred;
+            var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(shift)) * Overlapping;
             var rank = RankOf(other, list, way, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
             // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
             var score = (rank <= Rank.RowAside ? 1 : ahead) / (ahead * ahead + aside * aside);
-            // Straight ahead, the nearer of two wide rows always counts more, however far away its middle is.
-            if (gapAside <= 0 && aside > ahead)
-                score = 1 / (ahead + aside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
             {
                 best = other;
