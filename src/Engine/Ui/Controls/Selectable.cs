@@ -227,7 +227,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
             var aside = gapAside + Vector2.Dot(Vector2.One - Vector2.Abs(way), Vector2.Abs(shift)) * Overlapping;
             var rank = RankOf(other, list, way, ahead, Vector2.Dot(Vector2.Abs(way), gap), gapAside);
             // Far off to the side, only the distance counts. Otherwise, a press would skip the first row below a button in the corner.
-            var score = (rank <= Rank.RowAside ? 1 : ahead) / (ahead * ahead + aside * aside);
+            var score = gapAside <= 0 && aside > ahead ? 1 / (ahead + aside)
+                : (rank <= Rank.RowAside ? 1 : ahead) / (ahead * ahead + aside * aside);
             if ((rank > bestRank || rank == bestRank && score > bestScore) && !IsScrolledAway(other, list))
             {
                 best = other;
