@@ -159,7 +159,7 @@ public abstract class MailCreateContentController : Component
     IEnumerator ResetTask()
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI3), GetStringTable(MailMakeUI25));
+        yield return YesNoDialog.Create(yes => isMeant = yes, GetStringTable(MailMakeUI3), GetStringTable(MailMakeUI25)).ForGood();
         if (isMeant)
             view.messageInput.SetText("");
     }
