@@ -114,7 +114,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
         return true;
     }
 
-    /// <summary>Selects the first visible link of the page, or else what scrolls the page.</summary>
+    /// <summary>Selects the page's first visible link, or else its scroll bar or the button above it.</summary>
     public override void SelectFirstObject() => GetFirstControl().Select();
 
     protected override void OnCreate()
@@ -181,7 +181,8 @@ public sealed class PaidShopWebViewWindow : UIPanel
     {
         var page = webViewWindow.Object;
         var start = ScreenSpace.AreaOf(frameObject, Object.GetAbove<Canvas>()?.Camera);
-        return Selectable.FindNearest(page, new(start.Min.X, start.Max.Y)) ?? page.GetBelow<ScrollBar>(withInactive: false) ?? (Selectable)closeButton;
+        return Selectable.FindNearest(page, new(start.Min.X, start.Max.Y)) ?? page.GetBelow<ScrollBar>(withInactive: false)
+            ?? (Selectable?)buttonAreaCenter.Object.GetBelow<Button>(withInactive: false) ?? closeButton;
     }
 
     void SetShown(ref bool field, bool value, SceneObject thing)

@@ -66,7 +66,7 @@ public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, 
     [field: Bound]
     public bool HidesBars { get; set; } = true;
 
-    /// <summary>Row that keys and game pad reach from the side, wherever it is; null for the nearest row.</summary>
+    /// <summary>Chosen row or tab. Left and right lead to it from beside the list; if it is null, to the nearest row.</summary>
     public Selectable? ChosenRow { get; set; }
 
     /// <summary>Speed of the content in canvas units per second.</summary>

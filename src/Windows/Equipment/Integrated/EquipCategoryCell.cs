@@ -19,6 +19,8 @@ public sealed class EquipCategoryCell : Component
         {
             _selectImage.Object.Active = value;
             title.Color = value ? _selectedTitleColor : _titleColor;
+            if (value)
+                Object.GetAbove<ScrollView>()?.ChosenRow = button;
         }
     }
 }

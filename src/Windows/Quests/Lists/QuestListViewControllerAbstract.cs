@@ -71,5 +71,8 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
         var controller = cell.GetOrAddComponent<TCell>();
         Fill(controller, rows[index], index);
         controller.contentView.isSelected = index == selectedIndex;
+        // Keys and gamepad come back to the chosen row. The row may show another item after scrolling.
+        if (cell.GetAbove<ScrollView>() is { } list && cell.Get<QuestCellView>()!.cellButton is var button && (index == selectedIndex || list.ChosenRow == button))
+            list.ChosenRow = index == selectedIndex ? button : null;
     }
 }

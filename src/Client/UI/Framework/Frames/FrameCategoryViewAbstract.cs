@@ -24,6 +24,8 @@ public abstract class FrameCategoryViewAbstract : Component
         {
             selectImage.Object.Active = value;
             titleText.Color = value ? _selectedTitleColor : _titleColor;
+            if (value)
+                Object.GetAbove<ScrollView>()?.ChosenRow = button;
         }
     }
 
