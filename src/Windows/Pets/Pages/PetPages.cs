@@ -35,6 +35,8 @@ public sealed class PetMenuContentView : PreviewAndDetailContentView
     [Bound] Button _genericButton1 = null!, _genericButton2 = null!;
     [Bound] Text _genericButton1Text = null!, _genericButton2Text = null!;
 
+    public override Selectable? firstControl => _genericButton1;
+
     public Button GenericButton1 => _genericButton1;
     public Button GenericButton2 => _genericButton2;
     public Text GenericButton1Text => _genericButton1Text;
