@@ -26,7 +26,7 @@ public sealed class DialogsByPadTests : WindowTest
         ["value"] = (t => SelectValueDialog.Create((index, isYes) => t.Take($"{index} {isYes}"), Title, Message, Choices),
             [("ok", "0 True"), ("up ok down right ok", "2 True"), ("up up ok down down right ok", "1 True"), ("back", "-1 False")]),
         ["count"] = (t => CountInputDialog.Create(result => t.Take($"{result.inputCount} {result.result}"), 9, 1, 3, Title, Message),
-            [("ok", "3 True"), ("up ok ok down ok", "5 True"), ("back", "0 False")]),
+            [("ok", "3 True"), ("up ok ok down ok", "5 True"), ("up left down ok", "3 True"), ("left right ok", "3 True"), ("back", "0 False")]),
         ["text"] = (t => TextInputDialog.Create(result => t.Take($"{result.input} {result.result}"), Title, Message, "Hint", "Text", "Yes", "No"),
             [("ok ok back down right ok", "Text True"), ("back", "Text False")]),
         ["name"] = (t => PlayerNameInputDialog.Create(result => t.Take($"{result.input} {result.result}"), Title, Message, "Hint", "Mirel", "Yes", "No"),

@@ -18,6 +18,7 @@ public class CountInputDialog : YesNoDialogBase<CountInputDialog.Result>
         countInput.minCount = minCount;
         countInput.maxCount = maxCount;
         countInput.nowCount = nowCount;
+        countInput.inputField?.Navigation.Down = yesButton;
         return (T)this;
     }
 
