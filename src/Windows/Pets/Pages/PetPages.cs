@@ -54,6 +54,9 @@ public sealed class PetEvolutionContentView : PreviewAndDetailContentView
     [Bound] Button _genericButton1 = null!;
     [Bound] Text _genericButton1Text = null!;
 
+    // Not the button that evolves the pet, because a second press on "Evolve" in the window before would use up the materials.
+    public override Selectable? firstControl => descSwitchButton;
+
     public PetContentCellView PetContentCellView => _petContentCellView;
     public Text HeaderText => _headerText;
     public Text ListHeaderText => _listHeader;

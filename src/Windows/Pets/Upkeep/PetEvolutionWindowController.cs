@@ -45,6 +45,7 @@ public sealed class PetEvolutionWindowController : PetPreviewWindowControllerAbs
         });
         cell = view.PetContentCellView.Object.Add<PetContentCellViewController>();
         cell.View = view.PetContentCellView;
+        cell.View.MainButton.Navigation.Mode = NavigationMode.None;
         ShowNeeds();
     }
 
