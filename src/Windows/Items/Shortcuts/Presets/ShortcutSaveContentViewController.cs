@@ -69,7 +69,8 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
     {
         var preset = Preset(index);
         var isWanted = false;
-        yield return YesNoDialog.Create(yes => isWanted = yes, GetStringTable(ShortcutSaveUI6), GetStringTable(ShortcutSaveUI7, preset.group_set_name));
+        var question = YesNoDialog.Create(yes => isWanted = yes, GetStringTable(ShortcutSaveUI6), GetStringTable(ShortcutSaveUI7, preset.group_set_name));
+        yield return HasAnything(index) ? question.ForGood() : question;
         if (!isWanted)
             yield break;
         var isSaved = false;
