@@ -95,7 +95,7 @@ public partial class ConfigEditManager
     IEnumerator DefaultTask()
     {
         var isYes = false;
-        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionMenuUI9), GetStringTable(OptionMenuUI10));
+        yield return YesNoDialog.Create(answer => isYes = answer, GetStringTable(OptionMenuUI9), GetStringTable(OptionMenuUI10)).ForGood();
         if (isYes)
             yield return CommonUtilBase.WhileConnecting(setting!.Default());
     }
