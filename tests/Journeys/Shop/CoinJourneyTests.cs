@@ -2,11 +2,13 @@ public sealed class CoinJourneyTests : FieldJourney
 {
     Account Account => Server.Accounts.Of(OnServer!.Character);
 
-    [Fact]
-    public void OnlyConfirmedCoinPurchaseAddsCoins()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyConfirmedCoinPurchaseAddsCoins(bool isFromTitle)
     {
         EnterField();
-        CommonUtil.LoginWebShop("/shop/");
+        CommonUtil.LoginWebShop("/shop/", ageVerify: isFromTitle);
         Choose<Button>("Buy coins");
         Choose<Button>("Buy for 500");
         Choose<Button>(StringTable.YesNoUI2);

@@ -56,16 +56,12 @@ public sealed partial class PageView : Component
             Open(new(url, null));
     }
 
-    /// <summary>
-    /// Opens a page by sending a form. If the visible page was opened with the same address and form, it is loaded again. All visited pages
-    /// with that address are then outdated, and are loaded again when the player goes back to them.
-    /// </summary>
+    /// <summary>Opens a page by sending a form. If the visible page was opened with the same address and form, it is loaded again.</summary>
     public void PostURL(string url, byte[] form)
     {
         if (_now >= 0 && _visits[_now] is { Form: { } sent } visit && visit.Url == url && sent.AsSpan().SequenceEqual(form))
         {
-            foreach (var other in _visits.Where(other => other.Url == url))
-                other.Html = null;
+            visit.Html = null;
             Go(_now);
         }
         else
@@ -105,6 +101,9 @@ public sealed partial class PageView : Component
             _visits[_now].Html = null;
         Go(_now);
     }
+
+    /// <summary>Loads all visited pages again when the player goes back to them, because a purchase has changed them.</summary>
+    public void ForgetPages() => _visits.ForEach(visit => visit.Html = null);
 
     // Follows a link. Pages of the same host open in the game, all others in the player's browser.
     void Follow(Uri address)

@@ -143,6 +143,7 @@ public sealed class WebViewObject : Component
         finally
         {
             SetVisibility(true);
+            webView?.ForgetPages();
             if (lastPostUrl.Length > 0 && lastPostData.Length > 0)
                 PostURL(lastPostUrl, lastPostData);
             CommonUtilBase.DeleteConnectDialog();

@@ -130,12 +130,10 @@ public sealed class WebViewWindowTests : WindowTest
         var view = window.Object.GetBelow<WebViewObject>()!;
         foreach (var token in (string[])["b", "c"])
         {
+            view.PostURL($"http://{_server.Host}/shop", $"dravono_token={AccountInfo.inst.token}&page=2");
+            Load();
             // A purchase on the second page changes the first page, so the first page is reloaded.
-            for (var n = 0; n < 2; n++)
-            {
-                view.PostURL($"http://{_server.Host}/shop", $"dravono_token={AccountInfo.inst.token}&page=2");
-                Load();
-            }
+            window.Object.GetBelow<PageView>()!.ForgetPages();
             AccountInfo.inst.token = token;
             Tap(KeyCode.Escape);
             Load();
