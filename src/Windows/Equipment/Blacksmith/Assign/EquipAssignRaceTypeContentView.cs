@@ -20,7 +20,7 @@ public sealed class EquipAssignRaceTypeContentView : AssignContentView
     {
         var row = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, _raceTypeScroll.Content!.Object);
         row.text.Value = name;
-        row.toggle.MakeChoice(_raceTypeScroll, choose);
+        row.toggle.MakeChoice(_raceTypeScroll, choose, decideButton);
         return row;
     }
 

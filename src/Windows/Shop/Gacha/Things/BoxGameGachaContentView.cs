@@ -36,7 +36,7 @@ public sealed class BoxGameGachaContentView : FrameContentViewAbstract
     {
         var tab = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, lineupScrollRect.Content!.Object);
         tab.text.Value = name;
-        tab.toggle.MakeChoice(lineupScrollRect, onChosen);
+        tab.toggle.MakeChoice(lineupScrollRect, onChosen, gachaSingleButton);
         lineupToggleBarDic[no] = tab;
     }
 
