@@ -50,7 +50,8 @@ public sealed class EquipContentView : FrameContentViewAbstract
 
     public List<EquipCategoryCell> categoryCells { get; } = [];
 
-    public override Selectable? firstControl => Array.Find(equipItemCells, cell => cell.Object.ActiveInHierarchy)?.button;
+    public override Selectable? firstControl =>
+        Array.Find(equipItemCells, cell => cell.Object.ActiveInHierarchy)?.button ?? equipSetViewController.cellList.FirstOrDefault()?.equipSaveButton;
 
     public EquipCategoryCell AddCategoryCell(EquipGroup group)
     {

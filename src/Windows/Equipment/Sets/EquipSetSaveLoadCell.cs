@@ -12,6 +12,8 @@ public sealed class EquipSetSaveLoadCell : Component
 
     public InputField nameInputField => _nameInputField;
 
+    public Button equipSaveButton => _equipSaveButton;
+
     public void Show(EquipSetViewController panel, int setNo, string name)
     {
         var constants = GlobalResources.instance.constData;
