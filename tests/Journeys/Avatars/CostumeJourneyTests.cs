@@ -65,6 +65,11 @@ public sealed class CostumeJourneyTests : BagJourney
             Click(page.optionButton5);
             Settle();
         }
+        // The back key only leads back to the slots, and what was picked stays picked.
+        Choose<EquipCategoryCell>("Legs");
+        Settle();
+        Press(KeyCode.Escape, 0.1);
+        Settle();
         Click(page.optionButton3);
         Until(() => Count(Coat) == 1 && Count(Boat) == 1, "both costumes", seconds: 5);
         Assert.Equal([Tail], Stored(InventoryType.AVATAR_GARAGE));

@@ -33,6 +33,9 @@ public sealed class AvatarSelectContentController : Component
 
     public AvatarPartEditContentView View => _view;
 
+    /// <summary>Whether the page shows the costumes for a slot, and not the slots.</summary>
+    public bool isChoosing { get; private set; }
+
     /// <param name="frameWindowCon">Window that contains the page.</param>
     /// <param name="dataObject">Costumes in bag, storage and wardrobe.</param>
     /// <param name="equipData">Receives the picked costumes.</param>
@@ -73,7 +76,7 @@ public sealed class AvatarSelectContentController : Component
         places.SetCurrentEquip(equipSite);
         places.OnChangedValue.Add(site =>
         {
-            _view.SwapMenuForCategoryAndEquip(false);
+            ShowCostumes(true);
             ChangeCategory(site);
         });
         _view.optionButton1.OnClick.Add(Refresh);
@@ -208,7 +211,7 @@ public sealed class AvatarSelectContentController : Component
 
     public void OnClickBack()
     {
-        _view.SwapMenuForCategoryAndEquip(true);
+        ShowCostumes(false);
         _currentSelectedItem = null;
         UpdatePreview();
     }
@@ -219,7 +222,18 @@ public sealed class AvatarSelectContentController : Component
         _view.equipCategoryController.AddOrSet(_currentEquipSite, _currentSelectedItem ?? _currentEquipData.Get(_currentEquipSite), _currentSelectedItem is not null);
         _currentSelectedItem = null;
         ShowPickCount();
-        _view.SwapMenuForCategoryAndEquip(true);
+        ShowCostumes(false);
+    }
+
+    /// <summary>Switches between the slots and the costumes for the chosen slot. The window's back button then leads back to the slots.</summary>
+    void ShowCostumes(bool isShown)
+    {
+        isChoosing = isShown;
+        _view.SwapMenuForCategoryAndEquip(!isShown);
+        if (isShown)
+            _frameWindowCon.frameWindow.ChangeBackButton();
+        else
+            _frameWindowCon.frameWindow.ChangeCloseButton();
     }
 
     public TaskHandle StartTakeOutTask() => StartTask(CheckInventoryRemnant(_destinationInventory) ? TakeOutTask() : OpenOrganizeWindow());

@@ -8,16 +8,24 @@ public sealed class AvatarWarehouseDrawerWindowController : FrameWindowControlle
 {
     readonly AvatarWarehouseDataObject _avatarWarehouseData = new();
     readonly SelectEquipDataObject _equipData = new();
-    AvatarSelectContentController _avatarSelectWindow = null!;
+    AvatarSelectContentController? _avatarSelectWindow;
 
     public override string frameTitle => StringTable.GetStringTable(AvatarWarehouseUI30);
 
     public static AvatarWarehouseDrawerWindowController Create(FrameWindowNavigation? navi) => Create<AvatarWarehouseDrawerWindowController>(navi);
 
-    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => _avatarSelectWindow.View;
+    public override FrameContentViewAbstract? CreateContent(CategoryInfo info) => _avatarSelectWindow!.View;
 
     public override void OnStartContent(CategoryInfo info)
     {
+    }
+
+    public override void OnClickBackButton()
+    {
+        if (_avatarSelectWindow is { isChoosing: true } page)
+            page.OnClickBack();
+        else
+            base.OnClickBackButton();
     }
 
     protected override IEnumerator StartWindow()
