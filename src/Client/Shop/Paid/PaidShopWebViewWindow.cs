@@ -173,8 +173,9 @@ public sealed class PaidShopWebViewWindow : UIPanel
         var folder = url[..(url.LastIndexOf('/') + 1)];
         if (GlobalResources.instance.webViewUrlData.Find(folder) is not { back_btn_enable: false })
             isBackEnabled = webViewWindow.CanGoBackPage();
-        // The page appears only after this call.
-        this.DoNextFrame(() => CanvasManager.instance.LeadTo(GetFirstControl()));
+        // The page appears only after this call. After a purchase, the selection stays where it was.
+        if (webViewWindow.WebViewObject is { isShownAgain: false })
+            this.DoNextFrame(() => CanvasManager.instance.LeadTo(GetFirstControl()));
     }
 
     Selectable GetFirstControl()

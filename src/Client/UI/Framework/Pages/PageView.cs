@@ -62,11 +62,14 @@ public sealed partial class PageView : Component
         if (_now >= 0 && _visits[_now] is { Form: { } sent } visit && visit.Url == url && sent.AsSpan().SequenceEqual(form))
         {
             visit.Html = null;
-            Go(_now);
+            Go(_now, isAgain: true);
         }
         else
             Open(new(url, form));
     }
+
+    /// <summary>Whether the visible page was only loaded again, for example after a purchase.</summary>
+    public bool isShownAgain { get; private set; }
 
     /// <summary>Address and form of the visible page; null if the page was opened without a form.</summary>
     public (string url, string form)? posted =>
@@ -140,11 +143,12 @@ public sealed partial class PageView : Component
         Go(_visits.Count - 1);
     }
 
-    void Go(int visit)
+    void Go(int visit, bool isAgain = false)
     {
         if (visit < 0 || visit >= _visits.Count)
             return;
         _now = visit;
+        isShownAgain = isAgain;
         StopAllTasks();
         StartTask(Load(_visits[visit]));
     }

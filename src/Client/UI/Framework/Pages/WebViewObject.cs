@@ -43,6 +43,7 @@ public sealed class WebViewObject : Component
     public void SetVisibility(bool v) => webView?.SetVisibility(v);
     public void LoadURL(string url) => webView?.LoadURL(url);
     public void EvaluateJS(string js) => LoadURL("javascript:" + js);
+    public bool isShownAgain => webView?.isShownAgain ?? false;
     public bool CanGoBackPage() => webView?.CanGoBackPage() ?? false;
     public bool CanGoForwardPage() => webView?.CanGoForwardPage() ?? false;
 
