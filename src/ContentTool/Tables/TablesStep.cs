@@ -13,6 +13,7 @@ public sealed class TablesStep : IContentStep
 
     public string Name => "tables";
     public IReadOnlyList<string> Inputs => ["tables", JapaneseWords.Folder, DoorPictures.Folder, .. ContentNames.Folders];
+    public IReadOnlyList<Type> Code => [typeof(LocalServer.SkillFacts)];
     public IReadOnlyList<string> Outputs => ["dat.zip", EnglishTexts];
 
     public void Run(StepContext context)

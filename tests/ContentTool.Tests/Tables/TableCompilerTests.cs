@@ -73,6 +73,17 @@ public sealed class TableCompilerTests : IDisposable
         Assert.Equal(1, _context.ErrorCount);
     }
 
+    [Theory]
+    [InlineData("blow 1.6; upAtkRat 30 15", "RECOVERY", "upAtkRat")]
+    [InlineData("heal_condition blind flsh", "RECOVERY", "flsh")]
+    [InlineData("upStr 5", "RECOVERY", "upStr")]
+    [InlineData("Passive_Only; upStrr 5", "SLOT_ATTACH_ACCESSORY", "upStrr")]
+    public void MisspelledCommandInScriptIsReported(string script, string kind, string word)
+    {
+        Compile(new ItemData(), "Items", "itemNo|itemsubKind|script", $"1|{kind}|{script}");
+        Assert.Contains($"Items(2): error: script: There is no command {word}.", _log.ToString());
+    }
+
     [Fact]
     public void TableCanBeSplitIntoSeveralFiles()
     {

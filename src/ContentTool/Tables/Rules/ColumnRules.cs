@@ -29,5 +29,6 @@ static class ColumnRules
         ["modelPathMan"] = AvatarPaths.Check,
         ["modelPathWoman"] = AvatarPaths.Check,
         ["resourcePath"] = AvatarPaths.Check,
+        ["script"] = ScriptWords.Check,
     };
 }

@@ -76,6 +76,10 @@ public sealed partial class Afflictions(Actor owner)
     /// <summary>Whether a command of a script is a status effect or a change of values.</summary>
     public static bool Knows(string word) => Condition.All.ContainsKey(word) || Change.All.ContainsKey(word);
 
+    /// <summary>Words of a command that should be status effects or changes of values, but are not.</summary>
+    public static IEnumerable<string> Unknown(ScriptCommand command) =>
+        (command.Word == Remedy ? command.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries) : [command.Word]).Where(word => !Knows(word));
+
     /// <summary>Applies a status effect or change of values from a script, unless the actor resists it.</summary>
     /// <param name="command">Command of the script.</param>
     /// <param name="by">Player or monster that causes it.</param>

@@ -27,6 +27,7 @@ public sealed class SkillFacts
     {
         Skill = skill;
         Script = ScriptCommand.Read(skill.script);
+        Unknown = [.. Script.SelectMany(Afflictions.Unknown)];
         ThrowsBack = Number("blow");
         Rush = Number("rush");
         Makes = (int)Number("create");
@@ -88,6 +89,9 @@ public sealed class SkillFacts
     /// <summary>Further effects on targets, in addition to damage.</summary>
     public ScriptCommand[] Script { get; }
 
+    /// <summary>Words of the script that have no effect, such as misspelled ones.</summary>
+    public HashSet<string> Unknown { get; }
+
     /// <summary>Seconds for which the skill can hit after it takes effect.</summary>
     public float Duration { get; private set; }
 
@@ -96,7 +100,11 @@ public sealed class SkillFacts
 
     public Blow? Find(long area) => _blows.GetValueOrDefault(area);
 
-    ScriptCommand? Find(string word) => Array.Find(Script, command => command.Word == word);
+    ScriptCommand? Find(string word)
+    {
+        Unknown.Remove(word);
+        return Array.Find(Script, command => command.Word == word);
+    }
 
     float Number(string word, int index = 0) => Find(word)?.Number(index) ?? 0;
 
