@@ -219,6 +219,24 @@ public sealed class MailJourneyTests : FieldJourney
         Assert.True(MailNotifyWindow.IsNew(MailNotifyWindow.NotifyType.Friend));
     }
 
+    [Fact]
+    public void SelectedRowStaysWithItsLetterWhenNewMailArrives()
+    {
+        Assert.Equal(GAMEAPIRESULT_OK, Post(2));
+        Open();
+        Choose<Button>("Friends");
+        Settle();
+        Input.AttachPad(0);
+        Tap(PadAxis.CrossY, -1);
+        Rows()[0].Get<Button>()!.Select();
+        Assert.Equal(GAMEAPIRESULT_OK, Post(3));
+        Until(() => Rows().Count == 2, "the new letter", seconds: 5);
+        Tap(PadButton.South);
+        Assert.Equal("Dew tea x2", Window<MailDetailContentView>().Object.FindDeep("m_ItemNameText")!.Get<Text>()!.Value);
+
+        List<MailListBar> Rows() => Window<MailListContentView>().Object.GetAllBelow<MailListBar>(withInactive: false);
+    }
+
     void Open()
     {
         Until(() => IsFree, "a free moment", seconds: 10);

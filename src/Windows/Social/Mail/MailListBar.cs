@@ -19,6 +19,10 @@ public sealed class MailListBar : Component
 
     public static MailListBar Create(SceneObject parent) => UIUtil.CreateUI<MailListBar>("GELM/MailWindow/MailListBar", parent);
 
+    /// <summary>Whether the row shows this letter.</summary>
+    public bool Shows(MailInfo info) => Object.Active
+        && (info.group, info.mail_no, info.is_conserve, info.is_failed) == (m_mailInfo.group, m_mailInfo.mail_no, m_mailInfo.is_conserve, m_mailInfo.is_failed);
+
     public void SetInfo(MailInfo info)
     {
         m_mailInfo = info;
