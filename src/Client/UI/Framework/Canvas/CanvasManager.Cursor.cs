@@ -68,9 +68,7 @@ public sealed partial class CanvasManager
     /// </summary>
     public void LeadInto(Selectable? next)
     {
-        _row = eventSystem.Selected?.Get<Selectable>();
-        _listOfRow = _row?.Object.GetAbove<ScrollView>();
-        _placeOfRow = cursor.targetCenter;
+        RememberRow(eventSystem.Selected);
         LeadTo(next);
     }
 
@@ -155,6 +153,16 @@ public sealed partial class CanvasManager
             _cursorPanel = focusedUIPanel;
         }
         cursor.SetTarget(selected);
+        // If the player goes on to another row of the list, the back key returns to that one.
+        if (_row.Exists() && _listOfRow.Exists() && selected?.Parent == _row.Object.Parent)
+            RememberRow(selected);
+    }
+
+    void RememberRow(SceneObject? row)
+    {
+        _row = row?.Get<Selectable>();
+        _listOfRow = row?.GetAbove<ScrollView>();
+        _placeOfRow = cursor.targetCenter;
     }
 
     void ForgetClosed() => _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
@@ -178,7 +186,7 @@ public sealed partial class CanvasManager
         if (panel == _cursorPanel && Selectable.FindNearest(panel.Object, cursor.targetCenter) is { } next)
         {
             next.Select();
-            padModule?.DropHeld();
+            padModule?.DropSubmit();
         }
         else
             SelectCursorHistory(panel);

@@ -96,10 +96,21 @@ public sealed class MorvikPadInputModule : PointerModule
     /// </param>
     public void DropHeld(bool isSurprise = false)
     {
-        _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
+        DropSubmit();
         _isCancelDropped = PadInput.GetButton(PadInput.ActionType.Cancel);
         _isSurprise = isSurprise;
-        _restsUntil = (isSurprise ? Clock.Now : _lastSubmit) + SubmitRest;
+        if (isSurprise)
+            _restsUntil = Clock.Now + SubmitRest;
+    }
+
+    /// <summary>
+    /// Ignores presses of the confirm button that were meant for a control that has disappeared. The cancel button does the same in the
+    /// whole window, so it still works.
+    /// </summary>
+    public void DropSubmit()
+    {
+        _isSubmitDropped = PadInput.GetButton(PadInput.ActionType.Submit);
+        _restsUntil = _lastSubmit + SubmitRest;
     }
 
     void DropHammered()

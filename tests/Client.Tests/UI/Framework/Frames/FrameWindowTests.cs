@@ -98,6 +98,46 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void BackKeyReturnsToRowThatWasSelectedLast()
+    {
+        Tap(PadButton.West);
+        var window = Open();
+        var page = (DescTextContentView)window.currentCategoryInfo!.contentView!;
+        var pressed = TextBar.Create(page.descText.Object.Parent!);
+        var last = TextBar.Create(page.descText.Object.Parent!);
+        var action = TextBar.Create(page.Object);
+        Step(2);
+        pressed.button.Select();
+        Step(2);
+        Ui.LeadInto(action.button);
+        Step(2);
+        last.button.Select();
+        Step(2);
+        action.button.Select();
+        Step(2);
+        Tap(PadButton.East);
+        Settle();
+        Assert.Same(last.button.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
+    public void CancelButtonClosesWindowWhileItsRowsAreReplaced()
+    {
+        Tap(PadButton.West);
+        var window = Open(1);
+        TextBar.Create(window.currentCategoryInfo!.contentView!.Object);
+        var row = TextBar.Create(window.currentCategoryInfo!.contentView!.Object);
+        Step(2);
+        row.button.Select();
+        Step(2);
+        row.Object.Destroy();
+        Step();
+        Tap(PadButton.East);
+        Settle();
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
     public void RemovingLastRowSelectsBackButtonInsteadOfHelpButton()
     {
         var window = Open(1);
