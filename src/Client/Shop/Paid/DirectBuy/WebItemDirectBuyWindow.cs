@@ -50,7 +50,8 @@ public sealed class WebItemDirectBuyWindow : UIPanel
         return true;
     }
 
-    public override void SelectFirstObject() => okButton.Select();
+    // The window opens when an item is missing. Players who press the confirm button twice to use the item must not buy it.
+    public override void SelectFirstObject() => closeButton.Select();
 
     public override void SelectCancelObject() => closeButton.Select();
 
