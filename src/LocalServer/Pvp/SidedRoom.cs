@@ -71,8 +71,22 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
             Conclude();
     }
 
-    protected override void Describe(Character asker, ref PvpRoomDetailInfo info) =>
+    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
+    {
         info.winTeamIndex = Winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;
+        TellTimes(ref info.duration_sec, ref info.waitTime_sec);
+    }
+
+    /// <summary>
+    /// Describes the times as clients expect them for battles: the total duration, and the time until the start, which becomes negative
+    /// afterwards.
+    /// </summary>
+    protected void TellTimes(ref int duration, ref int wait)
+    {
+        if (!IsWaiting)
+            wait = IsPlaying ? duration - Duration : -Duration;
+        duration = Duration;
+    }
 
     /// <summary>Team with the best result, or the only one left; null if several teams are equal.</summary>
     protected TeamType? BestBy<T>(Func<PvpRoomTeamInfo, T> merit)

@@ -222,7 +222,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         suli.Peer.Wait<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan");
         // While the fight waits for the disconnected player, the clock stops at one second, because clients treat 0 as the end of the
         // fight.
-        Assert.Equal(1, Detail(suli).duration_sec);
+        Assert.Equal((room.Duration, 1 - room.Duration), (Detail(suli).duration_sec, Detail(suli).waitTime_sec));
         if (comesBack)
             rowan.Return();
         Pass(comesBack ? 1 : 40);

@@ -105,12 +105,6 @@ public abstract class TournamentRoom : SidedRoom
         }
     }
 
-    protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
-    {
-        base.Describe(asker, ref info);
-        TellTimes(ref info.duration_sec, ref info.waitTime_sec);
-    }
-
     // In the list of rooms, an empty slot for a team counts as a team, because another one may still join.
     protected override void Describe(ref PvpRoomInfo info)
     {
@@ -135,14 +129,6 @@ public abstract class TournamentRoom : SidedRoom
     {
         if (Rule.team_max_num == 1)
             info.score = _points.GetValueOrDefault(info.team_type, info.score);
-    }
-
-    // For tournaments, clients expect the total duration, and the time until the start, which becomes negative afterwards.
-    void TellTimes(ref int duration, ref int wait)
-    {
-        if (!IsWaiting)
-            wait = IsPlaying ? duration - Duration : -Duration;
-        duration = Duration;
     }
 
     TeamType? SideOfTeam(Character character)
