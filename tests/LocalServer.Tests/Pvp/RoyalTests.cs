@@ -86,6 +86,28 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
     }
 
+    // Poison from the last map can defeat players while they wait. The second player is revived by the start of the battle, and must not be
+    // revived again when she falls in it.
+    [Fact]
+    public void DefeatBeforeStartDoesNotEndBattleRoyalForPlayer()
+    {
+        using var rowan = Arrive("Rowan");
+        using var suli = Arrive("Suli");
+        var room = Open(new() { mode = Mode.PvPvE, teamNum = 2, teamMemberNum = 10 });
+        foreach (var fighter in new[] { rowan, suli })
+            fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Wounds.Strike(suli.OnServer, suli.OnServer, suli.OnServer.Hp);
+        Pass(11, rowan, suli);
+        Assert.Equal((true, true), (room.IsWaiting, suli.OnServer.IsAlive));
+        Pass(17, rowan, suli);
+        Wounds.Strike(rowan.OnServer, rowan.OnServer, rowan.OnServer.Hp);
+        Pass(3, rowan, suli);
+        Assert.Equal((true, true), (room.IsPlaying, rowan.OnServer.IsAlive));
+        Wounds.Strike(suli.OnServer, rowan.OnServer, rowan.OnServer.Hp);
+        Pass(3, rowan, suli);
+        Assert.False(rowan.OnServer.IsAlive);
+    }
+
     [Fact]
     public void LateArrivalWatchesBattleRoyalWithoutTakingDamage()
     {

@@ -25,6 +25,9 @@ public class MixedRoom : Room
 
     public bool IsOfGuilds => _battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
 
+    // Defeated players are out, but only after the start. Poison from the last map can defeat them before.
+    protected override double? SecondsToRise => IsWaiting ? Server.Tables.constData.pvDeathWaitSec : null;
+
     // Players who leave are out, and cannot return.
     protected override bool KeepsPlaces => false;
 
@@ -91,7 +94,9 @@ public class MixedRoom : Room
     // Sends out a player who returns after a lost connection but was already defeated.
     public override void OnArrive(Player player)
     {
-        if (!player.IsAlive)
+        if (!player.IsAlive && IsWaiting)
+            BringToEntrance(player);
+        else if (!player.IsAlive)
             _leaving.Add((player, Server.Time));
     }
 

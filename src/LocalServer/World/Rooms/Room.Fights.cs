@@ -17,7 +17,7 @@ public partial class Room
     public void NoteBlow(Actor by, Actor target, long damage)
     {
         // Poison from the last map can also defeat players while they wait for the start.
-        if (target is Player { IsAlive: false } fallen && !IsOver && Terms.TimeToRise is { } time)
+        if (target is Player { IsAlive: false } fallen && !IsOver && SecondsToRise is { } time)
             _fallen.Add((fallen, Server.Time + time));
         if (!IsPlaying)
             return;
@@ -57,6 +57,7 @@ public partial class Room
     {
         if (!player.IsAlive)
             Travel.Raise(player, 100);
+        _fallen.RemoveAll(entry => entry.player == player);
         var entrance = Places.At(Server, player.Field.No, EntranceOf(player.Character, FloorOf(player.Character)));
         player.Warp(player.Field.Beside(entrance.Position, entrance.Yaw));
         player.Refresh();

@@ -36,6 +36,9 @@ public partial class Room
     public virtual bool MayStart(Character character) => IsWaiting && IsEnough && Has(character) && (character == Leader
         || _fullSince is { } since && Server.Time - since >= Server.Tables.constData.instanceRoomMaxStartButtonWaitTime);
 
+    /// <summary>Seconds after which a player who is defeated now is revived; null if players are not revived in the room.</summary>
+    protected virtual double? SecondsToRise => Terms.TimeToRise;
+
     /// <summary>Whether players who leave during the game may return.</summary>
     protected virtual bool KeepsPlaces => true;
 
