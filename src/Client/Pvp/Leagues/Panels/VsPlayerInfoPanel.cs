@@ -9,7 +9,8 @@ public sealed class VsPlayerInfoPanel : Component
     [Bound] Text _title = null!;
     [Bound] LeaguePlayerView _own = null!, _enemy = null!;
 
-    public static VsPlayerInfoPanel Create() => UIUtil.CreateUI<VsPlayerInfoPanel>("GELM/CountdownEffect/VsPlayerInfoPanel", CanvasManager.Layer.UIEffect);
+    public static VsPlayerInfoPanel Create() => UIUtil.CreateUI<VsPlayerInfoPanel>(
+        UIManager.usesTouchLayout ? "GELM/CountdownEffect/VsPlayerInfoPanel_Touch" : "GELM/CountdownEffect/VsPlayerInfoPanel", CanvasManager.Layer.UIEffect);
 
     public void SetTitle(EntryRule leagueRule) => _title.Value = LeagueUtil.GetTitle(leagueRule);
 
