@@ -2,7 +2,7 @@
 public static partial class StringTable
 {
     public static string
-        OpenMapKey = "", NoMapHere = "", TalkKey = "", TalkToSomebody = "", LookAtThing = "", HudComesBack = "", PictureInPictureIsOff = "", MapSelf = "",
+        OpenMapKey = "", KeyDoesMore = "", NoMapHere = "", TalkKey = "", TalkToSomebody = "", LookAtThing = "", HudComesBack = "", PictureInPictureIsOff = "", MapSelf = "",
         MapPlayers = "", MapPeople = "", MapMonsters = "", MapBosses = "", MapPortals = "", MapRequests = "", MapShops = "",
         MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",

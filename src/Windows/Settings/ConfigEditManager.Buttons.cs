@@ -54,8 +54,12 @@ public partial class ConfigEditManager
         yield return new RealSeconds(Pause);
         if (pressed is not null)
         {
+            // Some keys do one thing in menus and another outside, so a key for several actions is allowed.
+            string[] others = [.. PadInput.GetActions(pressed).Where(other => other != action).Select(PadInput.GetActionName)];
             PadInput.AddAssign(action, pressed);
             setting!.padEditPage.ValueUpdate();
+            if (others.Length > 0)
+                yield return OkDialog.Create(null, PadInput.GetActionName(action), string.Format(KeyDoesMore, Enumerate(others)));
         }
         yield return null;
     }

@@ -25,6 +25,10 @@ public sealed partial class PadInput
             assignedMap[action].RemoveAt(index);
     }
 
+    /// <summary>Actions that use this input.</summary>
+    public static IEnumerable<ActionType> GetActions(InputSource source) =>
+        assignedMap.Where(entry => entry.Value.Exists(known => IsSame(known, source))).Select(entry => entry.Key).Order();
+
     /// <summary>Whether any action uses this key.</summary>
     public static bool IsAssigned(KeyCode key)
     {
@@ -65,7 +69,10 @@ public sealed partial class PadInput
 
     /// <summary>Whether this input is one of the action's default inputs.</summary>
     public static bool IsDefault(ActionType action, InputSource source) =>
-        GetDefaults(action).Exists(known => (known.type, known.id) == (source.type, source.id));
+        GetDefaults(action).Exists(known => IsSame(known, source));
+
+    static bool IsSame(InputSource one, InputSource other) =>
+        (one.type, one.id, (one as InputSource_Axis)?.negative) == (other.type, other.id, (other as InputSource_Axis)?.negative);
 
     static List<InputSource> GetDefaults(ActionType action) =>
         [.. currentPadPreset.Select(preset => preset.GetDefault(action)).Concat(currentPadPreset.Select(preset => preset.GetSecondDefault(action))).OfType<InputSource>()];
