@@ -88,7 +88,6 @@ public sealed class SkillJourneyTests : HuntJourney
 
         TapNotice();
         Click(Dialog<YesNoCancelDialog>().ButtonOf(YesNoCancelDialog.Result.Yes));
-        AnswerYes();
         Window<GELM.MailListContentView>();
         Assert.Contains(DeepBreath, OnServer.Character.Skills);
 

@@ -16,7 +16,9 @@ public static class SkillMenuMethod
     public readonly record struct AllLearnResult(bool isSuccess, bool isUpdate);
 
     /// <summary>Learns all planned skills of a job. If the plan gives up any skill, all skills are reset first.</summary>
-    public static IEnumerator StartAllLearn(Action<AllLearnResult>? callBack, SkillTreeRegistData skillTreeRegistData, FrameWindowNavigation? frameWindowNavigation)
+    /// <param name="isAgreed">Whether the player has already agreed to learn them. Only a reset still needs a question then.</param>
+    public static IEnumerator StartAllLearn(Action<AllLearnResult>? callBack, SkillTreeRegistData skillTreeRegistData,
+        FrameWindowNavigation? frameWindowNavigation, bool isAgreed = false)
     {
         var isReset = skillTreeRegistData.IsUseSkillReset();
         if (skillTreeRegistData.GetRegistInfoCount() == 0)
@@ -29,7 +31,7 @@ public static class SkillMenuMethod
         var resetItem = 0L;
         if (isReset)
             yield return PrepareReset((ready, item) => (isReady, resetItem) = (ready, item), skillTreeRegistData, frameWindowNavigation);
-        if (isReady)
+        if (isReady && (isReset || !isAgreed))
             yield return YesNoDialog.Create(yes => isReady = yes, GetStringTable(SkillDetailUI15),
                 (isReset ? CostOfReset(skillTreeRegistData) : "") + GetStringTable(SkillDetailUI42));
         if (!isReady)
@@ -50,7 +52,7 @@ public static class SkillMenuMethod
     /// <summary>
     /// Sends all pending changes. The callback receives true if anything may have changed; it is not called if there was nothing to send.
     /// </summary>
-    public static IEnumerator ApplyRegistDataTask(Action<bool>? onChanged, RegistData registData, FrameWindowNavigation? frameWindowNavigation)
+    public static IEnumerator ApplyRegistDataTask(Action<bool>? onChanged, RegistData registData, FrameWindowNavigation? frameWindowNavigation, bool isAgreed = false)
     {
         var (type, count) = registData.GetProcessState();
         if (count == 0)
@@ -60,7 +62,7 @@ public static class SkillMenuMethod
         }
         var changed = (type & ~ProcessState.Type.SkillLearn) != 0;
         if (type.HasFlag(ProcessState.Type.SkillLearn))
-            yield return StartAllLearn(result => changed |= result.isUpdate, registData.skillRegistData, frameWindowNavigation);
+            yield return StartAllLearn(result => changed |= result.isUpdate, registData.skillRegistData, frameWindowNavigation, isAgreed);
         if (type.HasFlag(ProcessState.Type.SkillBoost))
             yield return registData.skillBoostContents!.current switch
             {
@@ -85,7 +87,7 @@ public static class SkillMenuMethod
         {
             yield return YesNoCancelDialog.Create(result => answer = result, GetStringTable(SkillDetailUI69));
             if (answer == YesNoCancelDialog.Result.Yes)
-                yield return ApplyRegistDataTask(isChanged => changed = isChanged, registData, frameWindowNavigation);
+                yield return ApplyRegistDataTask(isChanged => changed = isChanged, registData, frameWindowNavigation, isAgreed: true);
         }
         callBack?.Invoke(answer, changed);
     }

@@ -31,7 +31,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         view.descriptionCloseButton.OnClick.Add(CloseDescription);
         view.bulkLevelUpToggle.IsOn = true;
         view.bulkLevelUpToggle.OnValueChanged.Add(_ => ReSelect());
-        view.submitButton.OnClick.Add(() => Run(OnSubmitButtonTask));
+        view.submitButton.OnClick.Add(() => Run(() => OnSubmitButtonTask()));
         view.popupDisplayToggleText.Value = GetStringTable(SkillDetailUI46);
         view.bulkLevelUpToggleText.Value = GetStringTable(SkillDetailUI37);
         view.submitButtonText.Value = GetStringTable(EnterUI1);
@@ -267,10 +267,10 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         callBack(isOk);
     }
 
-    IEnumerator OnSubmitButtonTask()
+    IEnumerator OnSubmitButtonTask(bool isAgreed = false)
     {
         SkillMenuMethod.AllLearnResult result = default;
-        yield return SkillMenuMethod.StartAllLearn(learned => result = learned, Plan, frameWindowController.frameWindowNavigation);
+        yield return SkillMenuMethod.StartAllLearn(learned => result = learned, Plan, frameWindowController.frameWindowNavigation, isAgreed);
         if (result.isUpdate)
             yield return UpdateTask();
     }
@@ -296,7 +296,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
         {
             yield return YesNoCancelDialog.Create(result => answer = result, GetStringTable(SkillDetailUI69));
             if (answer == YesNoCancelDialog.Result.Yes)
-                yield return OnSubmitButtonTask();
+                yield return OnSubmitButtonTask(isAgreed: true);
         }
         if (answer == YesNoCancelDialog.Result.No || answer == YesNoCancelDialog.Result.Yes && !hasPlan)
             onAgreement();

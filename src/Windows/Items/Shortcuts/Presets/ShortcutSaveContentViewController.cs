@@ -69,8 +69,10 @@ public sealed class ShortcutSaveContentViewController : FrameContentViewControll
     {
         var preset = Preset(index);
         var isWanted = false;
-        var question = YesNoDialog.Create(yes => isWanted = yes, GetStringTable(ShortcutSaveUI6), GetStringTable(ShortcutSaveUI7, preset.group_set_name));
-        yield return HasAnything(index) ? question.ForGood() : question;
+        var isUsed = HasAnything(index);
+        var question = YesNoDialog.Create(yes => isWanted = yes, GetStringTable(ShortcutSaveUI6),
+            GetStringTable(ShortcutSaveUI7, preset.group_set_name) + (isUsed ? $"\n{SavedBarIsReplaced}" : ""));
+        yield return isUsed ? question.ForGood() : question;
         if (!isWanted)
             yield break;
         var isSaved = false;
