@@ -21,4 +21,7 @@ public sealed class TechBattleResultContentView : FrameContentViewAbstract
     [field: Bound] public Text rankingHeaderText { get; } = null!;
     [field: Bound] public SmartScrollController rankingScroll { get; } = null!;
     [field: Bound] public SceneObject selfRankingRoot { get; } = null!;
+
+    // The rows of the ranking only show something.
+    public override Selectable? firstControl => Object.GetAbove<FrameWindowAbstract>()?.backButton;
 }

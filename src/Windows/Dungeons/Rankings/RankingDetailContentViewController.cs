@@ -32,10 +32,11 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
             var row = scores[i];
             var cell = contentView.AddCell();
             cell.UpdateContent(dungeonElement, row, i + 1);
+            var focus = cell.toggle.GetOrAddComponent<PressedByFocus>();
             cell.toggle.OnValueChanged.Add(isOn =>
             {
                 if (isOn)
-                    RestartTask(ref members, CommonUtilBase.WhileConnecting(ShowMembers(row)));
+                    RestartTask(ref members, CommonUtilBase.WhileConnecting(ShowMembers(row, focus)));
             });
             if (i == 0)
                 cell.toggle.IsOn = true;
@@ -59,10 +60,11 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
         UpdateContent(dungeonData, dungeonElement, ranking, isLastWeek);
     }
 
-    IEnumerator ShowMembers(DungeonRankingScoreInfo row)
+    IEnumerator ShowMembers(DungeonRankingScoreInfo row, PressedByFocus focus)
     {
         var list = contentView.memberScrollRect.Content!.Object;
         list.ClearCopies();
+        focus.next = null;
         contentView.memberListArea.Active = row.memberInfos is not null;
         var numbers = (row.memberInfos ?? []).Select(member => member.id).ToArray();
         // For guilds and alliances, the server is asked which of their many members took part in the battle.
@@ -79,6 +81,7 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
             var cell = PlayerListCellViewController.Create();
             cell.Object.SetParent(list, keepWorld: false);
             cell.contentView.commentAreaObj.Active = false;
+            focus.next ??= cell.contentView.button;
             cell.onClick.Add(_ => ProfileWindowController.Create(profile, navi: frameWindowController.frameWindowNavigation));
             yield return cell.UpdateContents(profile, waitIconLoad: false);
         }
