@@ -81,7 +81,8 @@ public sealed partial class FriendManager : Component
             _ => (FriendManagerUI3, ApplyMessage.TYPE.Apply_Guild),
         };
         var text = StringTable.GetStringTable(special ?? news, Markup.Escape(question.name));
-        TweenMessageManager.Instance.AddMessageQueue(new($"{text}\n{TutorialUtil.ForDevice(StringTable.GetStringTable(FriendManagerUI4))}", type));
+        TweenMessageManager.Instance.AddMessageQueue(new($"{text}\n{TutorialUtil.ForDevice(StringTable.GetStringTable(FriendManagerUI4))}", type,
+            isOver: () => question.newOld == ApplyInfo.NewOld.Old || !GetApplyList(kind).Contains(question)));
     }
 
     [ModuleInitializer]

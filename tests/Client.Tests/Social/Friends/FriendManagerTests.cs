@@ -22,6 +22,22 @@ public sealed class FriendManagerTests : FieldTest
         void Ask(int no) => Push(new FriendPromptRespons { charactor_no = no, charactor_name = "Suli" });
     }
 
+    [Fact]
+    public void AnsweredRequestIsNotAnnouncedAnyMore()
+    {
+        StringTable.SetStringTable(StringTable.TableData.FriendManagerUI2, "{0} asks");
+        PagedMessageWindow.Create(null).SetMessageInfo("Hello", "", null);
+        Push(new GuildMergePromptResponsePacket { ask_chara_no = 7, ask_chara_name = "Suli", ask_guild_no = 3 });
+        Push(new FriendPromptRespons { charactor_no = 8, charactor_name = "Ode" });
+        Settle();
+        _manager.ApplyListRemoveGuildMerge(7, 3);
+        PagedMessageWindow.DestroyWindow();
+        Step(3);
+        Assert.Contains("Ode", Assert.Single(Ui.Object.GetAllBelow<ApplyMessage>()).Object.GetBelow<Text>()!.Value);
+        Step(5 * 60);
+        Assert.Empty(Ui.Object.GetAllBelow<ApplyMessage>());
+    }
+
     [Theory]
     [InlineData(GAMEAPIRESULT_OK, true, "[10]")]
     [InlineData(GAMEAPIRESULT_OK, false, "[11]")]

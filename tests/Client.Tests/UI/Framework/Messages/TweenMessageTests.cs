@@ -159,6 +159,18 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void BannerDoesNotCoverDialogThatOpensMeanwhile()
+    {
+        SceneObject? banner = null;
+        Queue.AddBannerQueue(() => banner = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 2));
+        Step(3);
+        Assert.True(banner.Exists());
+        YesNoDialog.Create(null, "Leave the islands?");
+        Settle();
+        Assert.False(banner.Exists());
+    }
+
+    [Fact]
     public void UrgentBannerAppearsAboveWindowBeforeEarlierBanners()
     {
         SceneObject? place = null;

@@ -11,7 +11,8 @@ public sealed class ApplyMessage : TweenMessageBase
     /// <param name="message">Text of the notice.</param>
     /// <param name="type">Kind of the notice, which determines the window that a tap opens.</param>
     /// <param name="goOn">Shows the request or letter in the opened window; if null, the player has to find it there.</param>
-    public readonly record struct Info(string message, TYPE type, Action? goOn = null);
+    /// <param name="isOver">Whether the player has dealt with the request while the notice was waiting; null if it is always shown.</param>
+    public readonly record struct Info(string message, TYPE type, Action? goOn = null, Func<bool>? isOver = null);
 
     const float FADE_TIME = 1, DISP_TIME = 2;
 

@@ -38,7 +38,7 @@ public sealed class TweenMessageManager : Component
     SceneObject? nowMessage;
     ApplyMessage.Info? nowDispMessage;
 
-    // Whether the visible notice is a banner that closes when a window opens.
+    // Whether the visible notice is a banner that closes when a window or dialog opens.
     bool isForField;
 
     // The news that is visible now. If a window covers it, it is shown again later.
@@ -56,11 +56,14 @@ public sealed class TweenMessageManager : Component
         instance = null;
     });
 
-    // Banners to show next; null if there are none. While a window or a conversation is open, only urgent banners are shown, because the
-    // others would cover its text.
+    // Whether a window or dialog is open, whose title a banner could cover.
+    static bool isTitleShown => NoticeEdge.windowCount > 0 || CanvasManager.instance.focusedUIPanel is DialogBase;
+
+    // Banners to show next; null if there are none. While a window, a dialog or a conversation is open, only urgent banners are shown,
+    // because the others would cover its text.
     Queue<Func<SceneObject?>>? nextBanners =>
         urgentBannerQueue.Count > 0 ? urgentBannerQueue
-        : bannerQueue.Count > 0 && NoticeEdge.windowCount == 0 && UIManager.MainUIVisible && NetManager.inst is not { isLoginProgress: true } ? bannerQueue
+        : bannerQueue.Count > 0 && !isTitleShown && UIManager.MainUIVisible && NetManager.inst is not { isLoginProgress: true } ? bannerQueue
         : null;
 
     /// <summary>Whether a notice is visible.</summary>
@@ -133,7 +136,7 @@ public sealed class TweenMessageManager : Component
 
     protected override void OnUpdate()
     {
-        if (isForField && NoticeEdge.windowCount > 0 && nowMessage.Exists())
+        if (isForField && isTitleShown && nowMessage.Exists())
             nowMessage.Destroy();
         if (nowNews is { } news && NoticeEdge.windowCount > 0 && nowMessage.Exists())
         {
@@ -180,6 +183,8 @@ public sealed class TweenMessageManager : Component
                 Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(news));
                 nowNews = news;
             };
+        while (messageQueue.TryPeek(out var first) && first.isOver?.Invoke() == true)
+            messageQueue.Dequeue();
         if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
             return () => ShowNext(messageQueue);
         if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
