@@ -47,11 +47,16 @@ public partial class SceneManager
         SceneObject? opened = null;
         try
         {
-            // Waits until the player is not fighting. Most bags become full during a fight, where a dialog would leave the player
-            // defenceless.
-            yield return new Until(MayAsk);
-            (ItemElement item, InventoryListResponsePacket.Bag held, StringTable.TableData reason)? offer = null;
-            yield return FindOffer(found => offer = found);
+            (ItemElement item, InventoryListResponsePacket.Bag held, StringTable.TableData reason)? offer;
+            do
+            {
+                // Waits until the player is not fighting. Most bags become full during a fight, where a dialog would leave the player
+                // defenceless. A fight can also begin, or a window open, while the bag is being loaded.
+                yield return new Until(MayAsk);
+                offer = null;
+                yield return FindOffer(found => offer = found);
+            }
+            while (offer is not null && !MayAsk());
             if (offer is not var (item, held, reason))
                 yield break;
             var isWanted = false;

@@ -121,11 +121,17 @@ public sealed class GuildHallJourneyTests : FieldJourney
         Assert.Equal(90, seen.Single(piece => piece.item_no == Table).direction);
         Until(() => Room.edit_manager!.floor_furnitures.Length == before + 2, "all furniture", seconds: 10);
 
-        // The master changes the furniture of the hall, and the deputy sees the change immediately.
+        // The master changes the furniture of the hall, and the deputy sees the change as soon as no window is open.
+        Settle();
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.MAIL);
+        var letters = Window<MailWindowController>();
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, master.Ask<GuildRoomHouseLayoutStartResponsePacket>(new GuildRoomHouseLayoutStartRequestPacket(true)).result);
         master.Ask<GuildRoomHouseLayoutChangeResponsePacket>(new GuildRoomHouseLayoutChangeRequestPacket(seen.Single(piece => piece.item_no == Rug).item_unique_id,
             GuildRoomLayoutChangeType.MoveToGarage, default, 0, 0, 0, 0, 0));
         master.Send(new GuildRoomHouseLayoutStartRequestPacket(false));
+        Pass(3);
+        Assert.True(letters.Exists());
+        Leave();
         Until(() => IsPlaying && Room.edit_manager is { } hall && hall.floor_furnitures.Length == before + 1, "the changed hall", seconds: 60);
 
         Click(((Component)UIManager.inst.mainUI!).Object.FindDeep("exitButton")!.Get<Button>()!);
