@@ -77,16 +77,19 @@ public sealed class GuildMemberList : Component
     {
         if (profiles.ContainsKey(visited))
             yield return CommonApi.GetCharacterProfileStart(reply => profiles[visited] = reply, visited);
+        var selected = EventSystem.Current?.Selected?.GetAbove<GuildMemberBar>()?.playerNo;
         View.ResetBarList();
         foreach (var member in members)
         {
             if (!profiles.ContainsKey(member.charactor_no))
                 yield return CommonApi.GetCharacterProfileStart(reply => profiles[member.charactor_no] = reply, member.charactor_no);
-            AddBar(member, profiles.GetValueOrDefault(member.charactor_no));
+            var bar = AddBar(member, profiles.GetValueOrDefault(member.charactor_no));
+            if (member.charactor_no == selected)
+                CanvasManager.instance.LeadTo(bar.Object.GetBelow<Button>());
         }
     }
 
-    void AddBar(GuildMemberInfo member, GetCharacterProfileRespons? profile)
+    GuildMemberBar AddBar(GuildMemberInfo member, GetCharacterProfileRespons? profile)
     {
         var bar = View.CreateBar();
         var player = PlayerListData.Convert(member);
@@ -102,5 +105,6 @@ public sealed class GuildMemberList : Component
             visited = member.charactor_no;
             openProfile?.Invoke(visited);
         });
+        return bar;
     }
 }

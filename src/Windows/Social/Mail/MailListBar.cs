@@ -14,6 +14,9 @@ public sealed class MailListBar : Component
 
     [field: Bound] public ProfileIcon ProfileIcon { get; } = null!;
 
+    /// <summary>ID of the letter in the row.</summary>
+    public long mailNo => m_mailInfo.mail_no;
+
     public Action<MailInfo>? BarClickFunc { get; private set; }
     public Action<MailInfo>? ReplyClickFunc { get; private set; }
 

@@ -26,7 +26,8 @@ public sealed class MailListContentView : FrameContentViewAbstract
         m_barList.ForEach(bar => bar.SetAction(barAction, replyAction));
         m_NoneText.Object.Active = list.Count == 0;
         m_barPageCtrl.CalcMaxPage(list.Count, MAX_BAR_NUM);
-        m_barPageCtrl.SetPage(m_barPageCtrl.NowPage > m_barPageCtrl.MaxPage ? 1 : m_barPageCtrl.NowPage, scrollReset: false);
+        SelectedEntry.Keep<MailListBar>(Object, row => row.mailNo,
+            () => m_barPageCtrl.SetPage(m_barPageCtrl.NowPage > m_barPageCtrl.MaxPage ? 1 : m_barPageCtrl.NowPage, scrollReset: false));
     }
 
     public void ResetPage() => m_barPageCtrl.SetPage(1, scrollReset: true);

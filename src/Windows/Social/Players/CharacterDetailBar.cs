@@ -11,6 +11,9 @@ public class CharacterDetailBarBase : Component
     [Bound] Button m_barButton = null!;
     TaskHandle? _iconTask;
 
+    /// <summary>ID of the player in the row.</summary>
+    public int playerNo { get; private set; }
+
     /// <summary>Index of the row in the list. The row's events pass it to their handlers.</summary>
     public int ContentID { get; set; }
 
@@ -21,6 +24,7 @@ public class CharacterDetailBarBase : Component
     /// <summary>Shows the name, level, job, message and login of a player.</summary>
     public void SetInfo(PlayerListData player)
     {
+        playerNo = player.inCharaNo;
         m_userNameText.Value = Markup.Escape(player.inCharaName);
         m_userIdText.Value = StringTable.GetStringTable(CharacterBarUI4, player.inCharaNo.DigitText());
         m_levelText.Value = StringTable.GetStringTable(CharacterBarUI1, player.inLevel);

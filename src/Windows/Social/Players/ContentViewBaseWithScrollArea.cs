@@ -19,7 +19,11 @@ public class ContentViewBaseWithScrollArea : FrameContentViewAbstract
         set => m_noneContentText?.Value = value;
     }
 
-    public void UpdateListView(int count)
+    public void UpdateListView(int count) => SelectedEntry.Keep<CharacterDetailBarBase>(Object, row => row.playerNo, () => Fill(count));
+
+    public void ScrollReset() => m_scrollRect.VerticalNormalizedPosition = 1;
+
+    void Fill(int count)
     {
         while (m_barList.Count < count)
             m_barList.Add(CreateBarFunc!(m_scrollRect.Content!.Object));
@@ -31,6 +35,4 @@ public class ContentViewBaseWithScrollArea : FrameContentViewAbstract
         }
         m_noneContentText?.Object.Active = count == 0;
     }
-
-    public void ScrollReset() => m_scrollRect.VerticalNormalizedPosition = 1;
 }
