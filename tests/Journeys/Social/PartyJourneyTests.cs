@@ -93,6 +93,28 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void MemberWhoLeavesDoesNotChangeSelectedOne()
+    {
+        var suli = Invite("Suli");
+        var bram = Invite("Bram");
+        FormParty(suli);
+        CommonApi.AskPartyInviteStart((_, _) => { }, bram.No, "");
+        Until(() => bram.Heard<PartyInvitePromptRespons>().Count > 0, "an invitation", seconds: 5);
+        bram.Ask<PartyInviteAnswerRespons>(new PartyInviteAnswerRequest(Own.playerNo, true));
+        Until(() => Party.memberInfoS.Length == 3, "three members", seconds: 15);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.PARTY);
+        var page = Window<PartyInfoContentView>();
+        Until(() => Rows().All(row => row.characterProfileRespons is not null), "all profiles", seconds: 5);
+        CanvasManager.instance.isButtonMode = true;
+        Rows()[2].contentView.button.Select();
+        suli.Send(new PartyLeaveRequest());
+        Until(() => Rows().Count == 2 && Rows().All(row => row.characterProfileRespons is not null), "two members", seconds: 15);
+        Assert.Equal(bram.No, EventSystem.Current!.Selected!.GetAbove<PlayerListCellViewController>()?.characterProfileRespons!.info.character_no);
+
+        List<PlayerListCellViewController> Rows() => page.Object.GetAllBelow<PlayerListCellViewController>();
+    }
+
+    [Fact]
     public void PlayerStaysInPartyUntilAnotherPartyAcceptsPlayer()
     {
         var suli = Invite("Suli");

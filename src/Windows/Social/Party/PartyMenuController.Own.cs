@@ -28,6 +28,7 @@ public partial class PartyMenuController
         page.okButton.OnClick.Clear();
         page.okButton.OnClick.Add(() => StartTask(SecedeTask()));
         var list = page.scrollView.Content!.Object;
+        var selected = EventSystem.Current?.Selected?.GetAbove<PlayerListCellViewController>()?.characterProfileRespons?.info.character_no;
         foreach (var row in list.Children)
             row.Destroy();
         foreach (var member in memberInfos)
@@ -36,6 +37,9 @@ public partial class PartyMenuController
             row.Object.SetParent(list, keepWorld: false);
             row.onClick.Add(_ => ProfileWindowController.Create(member.playerNo, navi: frameWindowNavigation));
             row.StartTask(ShowMember(row, member.playerNo));
+            // Keeps the same member selected if others have joined or left.
+            if (member.playerNo == selected)
+                CanvasManager.instance.LeadTo(row.contentView.button);
         }
         if (memberInfos.Length >= GlobalResources.instance.constData.partyMaxMember)
             return;
