@@ -47,6 +47,29 @@ public sealed class GuildJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void NewActionsOfPlayerWhoJoinsGuildDoNotChangeSelectedOne()
+    {
+        Found(OnServer!);
+        Until(() => Own.guildName == "Looms", "the own guild", seconds: 5);
+        var suli = Invite("Suli");
+        Seen(suli);
+        PlayerProfile.open(suli.No, null);
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Until(() => Find("Block this player") is not null, "the actions", seconds: 5);
+        Settle();
+        CanvasManager.instance.isButtonMode = true;
+        Find("Block this player")!.button.Select();
+        CommonApi.AskGuildInviteStart(_ => { }, suli.No, "");
+        Until(() => suli.Heard<GuildInvitePromptResponsePacket>().Count > 0, "an invitation", seconds: 5);
+        suli.Ask<GuildInviteAnswerResponsePacket>(new GuildInviteAnswerRequest(Own.playerNo, Guild!.Id, true));
+        Until(() => Find("Make a deputy") is not null, "the actions for a member", seconds: 10);
+        Assert.Equal("Block this player", EventSystem.Current!.Selected!.GetAbove<ProfileFunctionCell>()?.desc.Value);
+
+        static ProfileFunctionCell? Find(string action) => Scenes.FindComponents<ProfileFunctionCell>().Find(cell => cell.desc.Value == action);
+    }
+
+    [Fact]
     public void LeadershipOfferOfFormerGuildLeaderIsWithdrawn()
     {
         var suli = Invite("Suli");

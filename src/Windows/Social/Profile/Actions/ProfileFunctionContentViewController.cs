@@ -103,6 +103,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     void UpdateFunction(FunctionType[] types)
     {
         functionTypes = types;
+        var selected = EventSystem.Current?.Selected?.GetAbove<ProfileFunctionCell>()?.desc.Value;
         contentView.ClearCells();
         foreach (var type in types)
         {
@@ -117,6 +118,9 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
                 StopAllTasks();
                 running = StartTask(Run(function));
             });
+            // Keeps the same function selected if others have appeared or disappeared.
+            if (cell.desc.Value == selected)
+                CanvasManager.instance.LeadTo(cell.button);
         }
     }
 
