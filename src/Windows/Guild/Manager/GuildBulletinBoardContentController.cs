@@ -32,7 +32,11 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
         Show(messageElements, Guild.IsLeading);
     }
 
-    internal void Show(List<GuildMessageElement> entries, bool isDeleter)
+    // A new message moves the others down. The selected "Delete" still belongs to the same message then.
+    internal void Show(List<GuildMessageElement> entries, bool isDeleter) =>
+        SelectedEntry.Keep<GuildBulletinBoardBar>(Object, bar => bar.guildMessageElement.message_no, () => Fill(entries, isDeleter));
+
+    void Fill(List<GuildMessageElement> entries, bool isDeleter)
     {
         View.ResetBarList();
         View.noneText.Object.Active = entries.Count == 0;

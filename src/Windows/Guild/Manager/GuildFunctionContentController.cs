@@ -47,13 +47,13 @@ public sealed class GuildFunctionContentController : GuildPageController
     /// <summary>Shows all functions, as a sample for the window preview.</summary>
     internal void ShowAll() => Show(Functions);
 
-    void Show(IEnumerable<Function> shown)
+    void Show(IEnumerable<Function> shown) => SelectedEntry.Keep<ProfileFunctionCell>(Object, cell => cell.desc.Value, () =>
     {
         View.ClearBar();
         foreach (var function in shown)
             View.CreateBar(GetStringTable(function.Name), function.Detail(), function.Icon, GetStringTable(function.Button),
                 function.IsDangerous, () => StartTask(Run(function)));
-    }
+    });
 
     IEnumerator Load()
     {

@@ -5,14 +5,14 @@
 public static class SelectedEntry
 {
     /// <param name="list">Object that contains the rows.</param>
-    /// <param name="idOf">Returns the ID of the entry in a row.</param>
-    /// <param name="refresh">Refreshes the rows.</param>
-    public static void Keep<T>(SceneObject list, Func<T, long> idOf, Action refresh) where T : Component
+    /// <param name="idOf">Returns the ID or name of the entry in a row.</param>
+    /// <param name="refresh">Refreshes the rows, or replaces them with new ones.</param>
+    public static void Keep<T>(SceneObject list, Func<T, object> idOf, Action refresh) where T : Component
     {
         var control = EventSystem.Current?.Selected;
-        var id = control?.GetAbove<T>() is { } row ? idOf(row) : default(long?);
+        var id = control?.GetAbove<T>() is { } row ? idOf(row) : null;
         refresh();
-        if (id is not null && list.GetAllBelow<T>(withInactive: false).Find(row => idOf(row) == id) is { } now)
+        if (id is not null && list.GetAllBelow<T>(withInactive: false).Find(row => !row.Object.IsDying && idOf(row).Equals(id)) is { } now)
             CanvasManager.instance.LeadTo(now.Object.GetAllBelow<Selectable>().Find(part => part.Object.Name == control!.Name));
     }
 }

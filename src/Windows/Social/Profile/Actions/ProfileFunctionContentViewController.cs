@@ -100,10 +100,11 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <summary>Shows all functions, as a sample for the window preview.</summary>
     internal void ShowAll() => UpdateFunction([.. order.Where(Functions.ContainsKey)]);
 
-    void UpdateFunction(FunctionType[] types)
+    void UpdateFunction(FunctionType[] types) => SelectedEntry.Keep<ProfileFunctionCell>(Object, cell => cell.desc.Value, () => Show(types));
+
+    void Show(FunctionType[] types)
     {
         functionTypes = types;
-        var selected = EventSystem.Current?.Selected?.GetAbove<ProfileFunctionCell>()?.desc.Value;
         contentView.ClearCells();
         foreach (var type in types)
         {
@@ -118,9 +119,6 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
                 StopAllTasks();
                 running = StartTask(Run(function));
             });
-            // Keeps the same function selected if others have appeared or disappeared.
-            if (cell.desc.Value == selected)
-                CanvasManager.instance.LeadTo(cell.button);
         }
     }
 
