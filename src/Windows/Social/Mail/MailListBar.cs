@@ -14,17 +14,13 @@ public sealed class MailListBar : Component
 
     [field: Bound] public ProfileIcon ProfileIcon { get; } = null!;
 
-    /// <summary>ID of the letter in the row.</summary>
-    public long mailNo => m_mailInfo.mail_no;
+    /// <summary>Identity of the letter in the row. Drafts have numbers of their own, which letters can have as well.</summary>
+    public (MailGroup group, long no, bool isDraft, bool isFailed) letter => (m_mailInfo.group, m_mailInfo.mail_no, m_mailInfo.is_conserve, m_mailInfo.is_failed);
 
     public Action<MailInfo>? BarClickFunc { get; private set; }
     public Action<MailInfo>? ReplyClickFunc { get; private set; }
 
     public static MailListBar Create(SceneObject parent) => UIUtil.CreateUI<MailListBar>("GELM/MailWindow/MailListBar", parent);
-
-    /// <summary>Whether the row shows this letter.</summary>
-    public bool Shows(MailInfo info) => Object.Active
-        && (info.group, info.mail_no, info.is_conserve, info.is_failed) == (m_mailInfo.group, m_mailInfo.mail_no, m_mailInfo.is_conserve, m_mailInfo.is_failed);
 
     public void SetInfo(MailInfo info)
     {

@@ -26,7 +26,7 @@ public sealed class MailListContentView : FrameContentViewAbstract
         m_barList.ForEach(bar => bar.SetAction(barAction, replyAction));
         m_NoneText.Object.Active = list.Count == 0;
         m_barPageCtrl.CalcMaxPage(list.Count, MAX_BAR_NUM);
-        SelectedEntry.Keep<MailListBar>(Object, row => row.mailNo,
+        SelectedEntry.Keep<MailListBar>(Object, row => row.letter,
             () => m_barPageCtrl.SetPage(m_barPageCtrl.NowPage > m_barPageCtrl.MaxPage ? 1 : m_barPageCtrl.NowPage, scrollReset: false));
     }
 
@@ -47,13 +47,6 @@ public sealed class MailListContentView : FrameContentViewAbstract
     void UpdateBar(bool scrollReset)
     {
         var first = (m_barPageCtrl.NowPage - 1) * MAX_BAR_NUM;
-        // New letters at the top push the others down. The rows move with their letters, so that the selected row is still the same letter.
-        for (var pushed = Array.FindIndex(m_mailInfos, first, m_barList[0].Shows) - first; pushed is > 0 and < MAX_BAR_NUM; pushed--)
-        {
-            m_barList.Insert(0, m_barList[^1]);
-            m_barList.RemoveAt(MAX_BAR_NUM);
-            m_barList[0].Object.SiblingIndex = 0;
-        }
         for (var i = 0; i < m_barList.Count; i++)
         {
             m_barList[i].Object.Active = first + i < m_mailInfos.Length;

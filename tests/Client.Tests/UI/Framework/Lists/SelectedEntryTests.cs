@@ -17,7 +17,7 @@ public class SelectedEntryTests : WindowTest
         foreach (var letters in new long[][] { [4, 1, 2, 3], [2, 3], [3, 2] })
         {
             Show(letters);
-            Assert.Equal(2, Selected.GetAbove<MailListBar>()!.mailNo);
+            Assert.Equal(2, Selected.GetAbove<MailListBar>()!.letter.no);
         }
 
         void Show(params long[] letters) => page.SetBarInfo([.. letters.Select(no => new MailInfo { mail_no = no })], null, null);
