@@ -8,6 +8,9 @@ public sealed class PvpCountBar : Component
     [Bound] Image _flagImage = null!;
     [Bound] ProfileIcon _symbolIcon = null!;
 
+    // Visible behind the picture, for guilds that have none.
+    [Bound] Image _guildSign = null!;
+
     /// <summary>ID of the player or guild whose picture is shown.</summary>
     int iconId;
 
@@ -64,6 +67,7 @@ public sealed class PvpCountBar : Component
     void ShowIcon(int no, bool isGuild)
     {
         _symbolIcon.Object.Active = no > 0;
+        _guildSign.Object.Active = isGuild;
         if (no == iconId)
             return;
         iconId = no;
