@@ -14,14 +14,18 @@ public static class Meta
     /// <summary>Lists the conditions of a destination and marks those that are met.</summary>
     public static string CreateClearConditionText(MainTowerTransportElement transportElement)
     {
-        List<string> lines = [.. ConditionLines(transportElement.unlock_condition_id1, transportElement.condition1Type)];
-        if (lines.Count > 0)
-            lines.Add("");
-        lines.AddRange(ConditionLines(transportElement.unlock_condition_id2, transportElement.condition2Type));
-        lines.Add("");
-        if (transportElement.conditionComparison is ConditionComparison.AND or ConditionComparison.OR)
-            lines.Add(StringTable.GetStringTable(transportElement.conditionComparison == ConditionComparison.AND ? TransportUI10 : TransportUI11));
-        return string.Join('\n', lines);
+        string[] first = [.. ConditionLines(transportElement.unlock_condition_id1, transportElement.condition1Type)];
+        string[] second = [.. ConditionLines(transportElement.unlock_condition_id2, transportElement.condition2Type)];
+        // "Both are needed" would puzzle players who read of only one condition.
+        if (first.Length == 0 || second.Length == 0)
+            return string.Join('\n', [.. first, .. second]);
+        var comparison = transportElement.conditionComparison switch
+        {
+            ConditionComparison.AND => StringTable.GetStringTable(TransportUI10),
+            ConditionComparison.OR => StringTable.GetStringTable(TransportUI11),
+            _ => "",
+        };
+        return string.Join('\n', [.. first, "", .. second, "", comparison]);
     }
 
     /// <summary>Player rank that a destination requires; 0 for none.</summary>

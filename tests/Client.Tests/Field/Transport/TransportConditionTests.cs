@@ -24,6 +24,21 @@ public sealed class TransportConditionTests : FieldTest
             conditionComparison = comparison,
         }.CheckClearCondition());
 
+    [Theory]
+    [InlineData(0, ConditionComparison.AND, null)]
+    [InlineData(0, ConditionComparison.OR, null)]
+    [InlineData(Done, ConditionComparison.AND, "Both are needed.")]
+    [InlineData(Done, ConditionComparison.OR, "One of them is enough.")]
+    public void FerryOnlyTellsHowManyConditionsAreNeededIfThereAreTwo(int second, ConditionComparison comparison, string? told)
+    {
+        var text = Meta.CreateClearConditionText(new()
+        {
+            condition1Type = ConditionType.Achievement, unlock_condition_id1 = Open, condition2Type = ConditionType.Achievement, unlock_condition_id2 = second,
+            conditionComparison = comparison,
+        });
+        Assert.Equal(told ?? "<color=red>Not yet</color>", text.Split('\n')[^1]);
+    }
+
     [Fact]
     public void EachMissingFerryConditionIsNamed()
     {
