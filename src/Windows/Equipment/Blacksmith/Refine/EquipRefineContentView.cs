@@ -23,6 +23,8 @@ public sealed class EquipRefineContentView : FrameContentViewAbstract
     [field: Bound] public CostView costView { get; } = null!;
     [field: Bound] public Button refineButton { get; } = null!;
 
+    public override Selectable? firstControl => refineButton.Interactable ? refineButton : null;
+
     /// <summary>Shows the piece with its values now and after the next level.</summary>
     public void SetTargetInfo(Bag bag)
     {
