@@ -15,6 +15,9 @@ public sealed class TransferTests : Journey
         Press(StringTable.GetStringTable(StringTable.TableData.TitleUI19));
         Press("callingButton");
         Until(() => Scenes.FindComponent<InputField>() is not null, "the page that asks for the code");
+        // Keys and game pads begin at the field, not at the button below it.
+        Scenes.FindComponent<PaidShop.PaidShopWebViewWindow>()!.SelectFirstObject();
+        Assert.NotNull(EventSystem.Current!.Selected?.Get<InputField>());
         Scenes.FindComponent<InputField>()!.Text = wrongCode;
         Press("Load account");
         Until(() => Scenes.FindComponents<InputField>().Exists(field => field.Text == wrongCode), "what was typed");

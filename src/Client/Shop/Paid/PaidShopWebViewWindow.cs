@@ -114,7 +114,7 @@ public sealed class PaidShopWebViewWindow : UIPanel
         return true;
     }
 
-    /// <summary>Selects the page's first visible link, or else its scroll bar or the button above it.</summary>
+    /// <summary>Selects the page's text field or first visible link, or else its scroll bar or the button above it.</summary>
     public override void SelectFirstObject() => GetFirstControl().Select();
 
     protected override void OnCreate()
@@ -182,7 +182,8 @@ public sealed class PaidShopWebViewWindow : UIPanel
     {
         var page = webViewWindow.Object;
         var start = ScreenSpace.AreaOf(frameObject, Object.GetAbove<Canvas>()?.Camera);
-        return Selectable.FindNearest(page, new(start.Min.X, start.Max.Y)) ?? page.GetBelow<ScrollBar>(withInactive: false)
+        return page.GetBelow<InputField>(withInactive: false) ?? Selectable.FindNearest(page, new(start.Min.X, start.Max.Y))
+            ?? page.GetBelow<ScrollBar>(withInactive: false)
             ?? (Selectable?)buttonAreaCenter.Object.GetBelow<Button>(withInactive: false) ?? closeButton;
     }
 
