@@ -115,6 +115,20 @@ public sealed class ShortcutBarTests : FieldJourney
         Assert.Equal(arranged, Bar);
     }
 
+    [Fact]
+    public void KeysFillSlotsOnAllPagesOfEditedBar()
+    {
+        EnterField();
+        OpenEditor();
+        Choose<ShortcutEditTabBar>("Gestures");
+        Choose<ShortcutEditBar>("Bow");
+        Press(KeyCode.Q, 0.1);
+        PressSlot(3);
+        AnswerYes();
+        Until(() => Slots[3].emotionElement is { emotion_name: "Bow" }, "a gesture on the bar", seconds: 5);
+        Assert.Equal(1, ShortCutManager.m_inst!.shortCutPageIndex);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -37,14 +37,22 @@ public partial class ShortcutEditWindow
             if (TouchButtonManager.Off((int)TouchButtonManager.ButtonType.ShortCut1 + i) || IsNamedByKey(i))
                 _onClickShortcut.Raise(i);
         }
+        // During a question, the page stays, because the answer belongs to it.
+        if (PadInput.GetButtonUp(PadInput.ActionType.ShortCutChange) && !IsForWindow() && CanvasManager.instance.focusedUIPanel == this)
+            Bar.ShortCutChange();
     }
 
     // Pressing the key or gamepad button of a slot chooses that slot. Buttons that also confirm or cancel in this window are left out here.
-    static bool IsNamedByKey(int slot) => slot == SlotOfButton()
-        && !PadInput.GetButtonUp(PadInput.ActionType.Submit) && !PadInput.GetButtonUp(PadInput.ActionType.Cancel);
+    static bool IsNamedByKey(int slot) => slot == SlotOfButton() && !IsForWindow();
+
+    static bool IsForWindow() => PadInput.GetButtonUp(PadInput.ActionType.Submit) || PadInput.GetButtonUp(PadInput.ActionType.Cancel);
 
     /// <summary>Slot whose key or gamepad button is released in this frame, or -1.</summary>
-    static int SlotOfButton() => Enumerable.Range(0, Bar.slotNum).FirstOrDefault(slot => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot), -1);
+    static int SlotOfButton() =>
+        Enumerable.Range(0, Bar.slotNum).FirstOrDefault(slot => PadInput.GetButtonUp(PadInput.ActionType.Fire1 + slot) || IsNumberReleased(slot), -1);
+
+    static bool IsNumberReleased(int slot) =>
+        new InputController.InputSource_Key(KeyCode.Alpha1 + slot) is { isUp: true } number && !PadInput.IsAssigned(number.key);
 
     void TakeSlots()
     {
