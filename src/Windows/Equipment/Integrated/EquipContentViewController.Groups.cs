@@ -12,12 +12,14 @@ public partial class EquipContentViewController
 
     int shownLevel = PlayerController.inst.playerStatus.level;
 
-    public override void StepTab(int step)
+    public override bool StepTab(int step)
     {
         var cells = contentView.categoryCells;
         var next = cells.FindIndex(cell => cell.equipGroup == selectedEquipGroup) + step;
-        if (next >= 0 && next < cells.Count)
-            OnSelectGroupCell(cells[next].equipGroup);
+        if (next < 0 || next >= cells.Count)
+            return false;
+        OnSelectGroupCell(cells[next].equipGroup);
+        return true;
     }
 
     void OnSelectGroupCell(EquipGroup group) => StartTask(SelectGroup(group));

@@ -12,7 +12,14 @@ public abstract class GroupedContentViewController : FrameContentViewControllerA
 
     protected abstract int groupCount { get; }
 
-    public override void StepTab(int step) => OnSelectGroup(Math.Clamp(selectedGroupIndex + step, 0, Math.Max(0, groupCount - 1)));
+    public override bool StepTab(int step)
+    {
+        var next = selectedGroupIndex + step;
+        if (next < 0 || next >= groupCount)
+            return false;
+        OnSelectGroup(next);
+        return true;
+    }
 
     protected virtual void OnSelectGroup(int index)
     {

@@ -23,9 +23,9 @@ public abstract class FrameContentViewControllerAbstract : Component
 
     /// <summary>
     /// Called when a shoulder button of the pad is pressed and the window has no tabs. Pages that have tabs of their own override this
-    /// method.
+    /// method, and return false if there is no further tab.
     /// </summary>
-    public virtual void StepTab(int step) { }
+    public virtual bool StepTab(int step) => false;
 
     public virtual IEnumerator OnClickReloadButton()
     {

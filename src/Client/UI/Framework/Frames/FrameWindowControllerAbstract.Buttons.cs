@@ -27,22 +27,21 @@ public abstract partial class FrameWindowControllerAbstract
             : Input.WentDown(PadButton.RightShoulder) || isKeyFree && Input.WentDown(KeyCode.PageDown) ? 1 : 0;
         if (step == 0 || !frameWindow.Exists() || CanvasManager.instance.focusedUIPanel != frameWindow)
             return;
-        if (_categoryInfoList.Count > 1)
-            StepCategory(step);
-        else if (currentCategoryInfo?.contentViewController is { } page && page.Exists())
-            page.StepTab(step);
-        frameWindow.SelectFirstObject();
+        // Without another tab, the player stays in the same row.
+        if (_categoryInfoList.Count > 1 ? StepCategory(step) : currentCategoryInfo?.contentViewController is { } page && page.Exists() && page.StepTab(step))
+            frameWindow.SelectFirstObject();
     }
 
-    void StepCategory(int step)
+    bool StepCategory(int step)
     {
         var pages = _categoryInfoList.FindAll(info => info.contentViewPath is not null);
         var index = currentCategoryInfo is null ? -1 : pages.IndexOf(currentCategoryInfo);
         if (index < 0 || index + step < 0 || index + step >= pages.Count)
-            return;
+            return false;
         OnClickCategory(pages[index + step]);
         if (frameWindow.categoryScrollRect is { } tabs)
             GelmUtil.ScrollToChil(tabs, pages[index + step].categoryView.Object, 0.5f);
+        return true;
     }
 
     IEnumerator Reload()

@@ -70,11 +70,13 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         return SelectCell(first);
     }
 
-    public void StepCategory(int step)
+    public bool StepCategory(int step)
     {
         var next = categoryIconList.FindIndex(icon => icon.toggle.IsOn) + step;
-        if (next >= 0 && next < categoryIconList.Count && categoryIconList[next].Object.Active)
-            categoryIconList[next].toggle.IsOn = true;
+        if (next < 0 || next >= categoryIconList.Count || !categoryIconList[next].Object.Active)
+            return false;
+        categoryIconList[next].toggle.IsOn = true;
+        return true;
     }
 
     protected override ItemCellDispData CellDataOf(Goods item)

@@ -9,7 +9,7 @@ public sealed class ItemBuyContentViewController : BasketContentViewController
     protected override Words words => new(take: ShopBuyCountInputUI3, amount: ShopBuyCountInputUI2, have: ShopMainBuyUI2, lacking: ShopBuyCountInputUI9,
         title: StreetStallBuyConfirmUI4, question: BuybackShopUI6, result: ShopMainBuyUI4, thanks: ShopBuyCountInputUI6);
 
-    public override void StepTab(int step) => ((ItemBuyCategoryRecipeViewController)goodsViewController).StepCategory(step);
+    public override bool StepTab(int step) => ((ItemBuyCategoryRecipeViewController)goodsViewController).StepCategory(step);
 
     protected override ItemBuyListViewController<Goods> CreateGoodsList()
     {

@@ -43,6 +43,18 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void ShoulderButtonWithoutFurtherTabKeepsSelectedRow()
+    {
+        Tap(PadButton.West);
+        var list = ((DescTextContentView)Open(1).currentCategoryInfo!.contentView!).descText.Object.Parent!;
+        var (_, second) = (TextBar.Create(list), TextBar.Create(list));
+        Step(2);
+        second.button.Select();
+        Tap(PadButton.RightShoulder);
+        Assert.Same(second.button.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
     public void GamepadStartsAtFirstRowEvenIfLoadedLate()
     {
         Tap(PadButton.West);
