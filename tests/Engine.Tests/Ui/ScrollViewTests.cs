@@ -158,6 +158,22 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void HeldArrowKeyStopsAtLastRowOfList()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        rows.Skip(3).ToList().ForEach(row => row.Object.Active = false);
+        var below = Control<Button>("below", 100, -100, 200, 50);
+        rows[0].Select();
+        Input.SetKey(KeyCode.DownArrow, true);
+        Step(120);
+        Assert.Same(rows[2].Object, Events.Selected);
+        Input.SetKey(KeyCode.DownArrow, false);
+        Step();
+        Tap(KeyCode.DownArrow);
+        Assert.Same(below.Object, Events.Selected);
+    }
+
+    [Fact]
     public void ArrowKeysReachScrolledAwayRowsOnlyFromWithinList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

@@ -107,15 +107,14 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
 
     public virtual void OnMove(MoveEvent e)
     {
-        if (_wayBack is { } way && way.Direction == e.Direction && way.Control.Exists() && way.Control.CanBeReached)
-        {
-            way.Control.Select();
+        var wayBack = _wayBack is { } way && way.Direction == e.Direction && way.Control.Exists() && way.Control.CanBeReached ? way.Control : null;
+        if ((wayBack ?? FindNeighbour(e.Direction)) is not { } neighbour)
             return;
-        }
-        if (FindNeighbour(e.Direction) is not { } neighbour)
+        // A held key stops at the end of a list, because players would only notice too late that another button is selected.
+        if (e.IsRepeated && WholeList(Object) is { } list && WholeList(neighbour.Object) != list)
             return;
         neighbour.Select();
-        if (neighbour._isSelected)
+        if (wayBack is null && neighbour._isSelected)
             neighbour._wayBack = (this, Opposite(e.Direction));
     }
 
@@ -262,6 +261,9 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         // Buttons in a window's corner come after everything that lies between, however wide this control is.
         return way.Y != 0 && other.Navigation.Mode == NavigationMode.Row && Navigation.Mode != NavigationMode.Row ? Rank.Beside : Rank.Ahead;
     }
+
+    // List that contains an object, and also all lists around it.
+    static ScrollView? WholeList(SceneObject? part) => part?.GetAbove<ScrollView>() is { } list ? WholeList(list.Object.Parent) ?? list : null;
 
     static Selectable? RowOf(Selectable control) => control.Object.Parent?.GetAbove<Selectable>();
 

@@ -78,7 +78,7 @@ public partial class PointerModule
             return false;
         }
         ReleaseKeyPress();
-        var move = new MoveEvent(direction);
+        var move = new MoveEvent(direction) { IsRepeated = isSimilar && _movesInARow > 0 && !MoveWentDown };
         EventKinds.Move.Send(Events.Selected, move);
         _movesInARow = isSimilar ? _movesInARow + 1 : 1;
         _lastMoveTime = Clock.Now;

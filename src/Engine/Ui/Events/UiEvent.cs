@@ -20,6 +20,9 @@ public sealed class MoveEvent(MoveDirection direction) : UiEvent
 {
     public MoveDirection Direction { get; } = direction;
 
+    /// <summary>Whether the player is holding the key or stick since the last step.</summary>
+    public bool IsRepeated { get; init; }
+
     /// <summary>
     /// Returns the main direction of a stick, whose y points up. Returns none if the stick is deflected less than the dead zone.
     /// </summary>
