@@ -93,6 +93,7 @@ public abstract partial class FeedingWindowController : ItemUpgradeContentContro
         page.right.maxFrameCount = mostPiles;
         targetItemCell = UIUtil.CreateUI<ItemCell>(ItemCell.path, page.targetCellContainer);
         targetItemCell.Object.Rect.Fill();
+        targetItemCell.Button.Navigation.Mode = NavigationMode.None;
         page.UpgradeButtonText.Value = frameTitle;
         rightList.noneText?.Value = StringTable.GetStringTable(wordings.empty);
         leftList.infoType = ItemCell.InfoType.upgrade;

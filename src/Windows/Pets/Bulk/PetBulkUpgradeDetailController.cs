@@ -38,6 +38,7 @@ public sealed class PetBulkUpgradeDetailController : BulkUpgradeDetailController
         var page = (EquipBulkUpgradeDetailContentView)info.contentView!;
         targetItemCell = UIUtil.CreateUI<PetCell>(PetCell.Path, page.targetItemCellRoot);
         targetItemCell.Object.Rect.Fill();
+        targetItemCell.Button.Navigation.Mode = NavigationMode.None;
         page.costView.Object.Active = false;
         base.OnStartContent(info);
     }

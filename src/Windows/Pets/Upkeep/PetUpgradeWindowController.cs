@@ -58,6 +58,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
         page.right.maxFrameCount = GlobalResources.instance.constData.petMealLimit;
         targetPetCell = UIUtil.CreateUI<PetCell>(PetCell.Path, page.targetCellContainer);
         targetPetCell.Object.Rect.Fill();
+        targetPetCell.Button.Navigation.Mode = NavigationMode.None;
         foreach (var price in (Text[])[page.AmountLabel, page.Amount, page.HaveMoneyLabel, page.HaveMoney])
             price.Object.Active = false;
         page.UpgradeButtonText.Value = StringTable.GetStringTable(PetStrollUI11);
