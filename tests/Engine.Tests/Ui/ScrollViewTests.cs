@@ -158,6 +158,18 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void ArrowLeftFromSwitchLeadsOutOfListBeforeOtherRows()
+    {
+        var rows = _list.Content!.Object.GetAllBelow<Button>();
+        foreach (var row in rows)
+            row.Interactable = false;
+        var toggle = Control<Button>("toggle", 240, 20, 40, 60, rows[0].Object);
+        Control<Button>("choice", 40, 20, 100, 60, rows[1].Object);
+        var tab = Control<Button>("tab", -120, 400, 100, 100);
+        Assert.Same(tab, toggle.FindNeighbour(MoveDirection.Left));
+    }
+
+    [Fact]
     public void HeldArrowKeyStopsAtLastRowOfList()
     {
         var rows = _list.Content!.Object.GetAllBelow<Button>();

@@ -254,7 +254,8 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         var isBesideList = way.Y != 0 && gapAside > 0 && list is not null && !isInList;
         if (gapAside > ahead || isBesideList)
             return isInList && way.Y != 0 && gapAhead > 0 ? Rank.RowAside : Rank.Aside;
-        if (gapAside > 0 && gapAhead <= 0)
+        // From the side, the player wants what is in the same row, even outside the list, and not another row of the list.
+        if (gapAside > 0 && (gapAhead <= 0 || way.X != 0 && isInList))
             return Rank.Beside;
         if (gapAside <= 0 && isInList)
             return Rank.NextRow;
