@@ -17,11 +17,15 @@ public partial class ConfigEditManager
 
     IEnumerator PadEditTask_Detail(PadInput.ActionType action, int index)
     {
+        var key = PadInput.GetAssign(action, index);
         ConfigDialog? dialog = null;
         dialog = ConfigDialog.Create(null, setting!.GetPadDetailPage(() => dialog?.Close(), action, index), GetStringTable(TableData.CloseUI1));
         yield return dialog;
         setting.padEditPage.ValueUpdate();
         yield return null;
+        // A player who has removed a key most likely wants to add another one. The button at its place may now show a key of the other device.
+        if (PadInput.GetAssign(action, index) != key && CanvasManager.instance.eventSystem.Selected?.Parent is { } row)
+            CanvasManager.instance.LeadTo(row.GetAllBelow<Button>(withInactive: false)[^1]);
     }
 
     IEnumerator PadEditTask_Edit(PadInput.ActionType action)
