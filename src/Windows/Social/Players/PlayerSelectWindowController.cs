@@ -53,8 +53,12 @@ public sealed class PlayerSelectWindowController : FrameWindowController
         view.selectedList.Initialize();
         view.targetList.onLoadCellEvent = (cell, player) => cell.button.OnClick.Add(() =>
         {
-            if (view.selectedList.Count < selectNum)
-                Move(player, view.targetList, view.selectedList);
+            if (view.selectedList.Count >= selectNum)
+                return;
+            Move(player, view.targetList, view.selectedList);
+            // Otherwise, the next press would put back the last of them.
+            if (view.selectedList.Count == selectNum)
+                CanvasManager.instance.LeadTo(view.decideButton);
         });
         view.selectedList.onLoadCellEvent = (cell, player) => cell.button.OnClick.Add(() => Move(player, view.selectedList, view.targetList));
         view.targetList.AddRangeItem(PlayerListData.Convert(GameSystem.inst.friendDatas.friendInfos));
