@@ -101,8 +101,10 @@ public sealed class SkillMenuController : FrameWindowController
         using (dataCon.taskBlockGroup.Block(blockKey))
         {
             var answer = YesNoCancelDialog.Result.Cancel;
-            yield return SkillMenuMethod.ChangingConfirmationTask((result, _) => answer = result, list.registData, frameWindowNavigation);
-            if (answer == YesNoCancelDialog.Result.Cancel)
+            var isChanged = false;
+            yield return SkillMenuMethod.ChangingConfirmationTask((result, changed) => (answer, isChanged) = (result, changed), list.registData, frameWindowNavigation);
+            // A player who agreed, but then refused the reset that the plan needs, keeps the plan.
+            if (answer == YesNoCancelDialog.Result.Cancel || answer == YesNoCancelDialog.Result.Yes && !isChanged)
                 yield break;
             if (isReset)
                 yield return CommonUtilBase.WhileConnecting(list.UpdateInfoTask(isResetRegistData: true));
