@@ -113,7 +113,11 @@ public sealed partial class ShortcutEditWindow : UIPanel
     public Button TabOf(int id) => tabInstances.Find(tab => tab.Object.Active && tab.id == id)!.button;
     public Button BarOf(BarData data) => barInstances.Find(bar => bar.Object.Active && bar.data == data)!.button;
 
-    public void SelectTab(int id) => Mark(ref selectedTab, tabInstances.Find(tab => tab.Object.Active && tab.id == id));
+    public void SelectTab(int id)
+    {
+        Mark(ref selectedTab, tabInstances.Find(tab => tab.Object.Active && tab.id == id));
+        _tabScrollRect.ChosenRow = selectedTab?.button;
+    }
 
     public void SetPage(PageData page)
     {
