@@ -280,6 +280,24 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void AnswerDoesNotOpenMenuOfFurnitureBehindButton()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Stool, Spot = new(-3, 2) });
+        GoToEdit();
+        var piece = Home.edit_manager!.floor_furnitures.Single().furniture.uid;
+        Choose<Button>(StringTable.BackToTown);
+        var no = Dialog<YesNoDialog>().noButton;
+        var (eye, way) = Camera.Main!.ScreenToRay(PlaceOf(no));
+        Home.edit_manager.GetFurnitureObject(piece)!.Transform.Position = eye + way * 5 - new Vector3(0, 0.25f, 0);
+        Click(no);
+        Pass(1);
+        Assert.True(IsFree);
+    }
+
+    [Fact]
     public void UnreadableHomeLayoutPreventsFurnishingWithMessage()
     {
         EnterField();
@@ -354,6 +372,8 @@ public sealed class FurnishingJourneyTests : FieldJourney
         Own.goal = piece.Transform.Position;
         Until(() => Home.furniture_sensor!.active_furniture == piece, "a mark on the piece", seconds: 10);
         Own.goal = null;
+        // Taps do not count right after a window has closed.
+        Pass(0.5);
         var point = Camera.Main!.WorldToScreen(piece.Transform.Position + new Vector3(0, 0.5f, 0));
         Input.MoveMouse(new(point.X, point.Y));
         Press(KeyCode.Mouse0, 0.03);

@@ -20,7 +20,7 @@ public static class TapManager
     public static SceneObject? GetTapObject(float distance, Predicate<SceneObject> predicate)
     {
         if (!GetTapPosition(out var pos) || Camera.Main is not { } camera
-            || EventSystem.Current?.FindHit(pos) is { } control && control.Object.Get<TouchScreen>() is null)
+            || EventSystem.Current?.FindHit(pos) is { } control && control.Object.Get<TouchScreen>() is not { TakesTaps: true })
             return null;
         var (origin, direction) = camera.ScreenToRay(pos);
         Physics.RayAll(origin, direction, distance, -1, Hits);

@@ -29,13 +29,16 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
     /// <summary>Raised with the screen position of a tap.</summary>
     public GameEvent<Vector2> onTap { get; } = new();
 
+    /// <summary>Whether taps reach the map; false while the player may still be pressing what has just closed.</summary>
+    public bool TakesTaps => Clock.Now >= shownAt + TimeToSee;
+
     public static TouchScreen Create() => UIUtil.CreatePanelUI<TouchScreen>("GELM/MainUI/TouchPanel", CanvasManager.Layer.TouchPanel);
 
     public override bool SetFocus(bool isOn) => false;
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (isTracking || e.Button != PointerButton.Left || Clock.Now < shownAt + TimeToSee)
+        if (isTracking || e.Button != PointerButton.Left || !TakesTaps)
             return;
         var isSecond = Clock.Now < lastTouchTime + DoubleTapTime;
         isDoubleTap |= isSecond;
