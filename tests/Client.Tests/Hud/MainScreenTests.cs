@@ -139,6 +139,22 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void PressThatClosesStatusEffectDescriptionDoesNothingElse()
+    {
+        var taps = 0;
+        screen.controlPad.touchScreen.onTap.Add(_ => taps++);
+        var place = new Vector2(Screen.Main.Width / 2, Screen.Main.Height / 3);
+        game.statusEffectData.Add(1, "StunIcon", false, 10);
+        Step(60);
+        Click(screen.statusEffect.Object.GetAllBelow<StatusEffectIconButton>(withInactive: false).Single());
+        Click(place);
+        Assert.False(Part<StatusEffectDescView>("statusEffectDescView").Object.Active);
+        Assert.Equal(0, taps);
+        Click(place);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void MainScreenReturnsAfterScreenshotEvenIfWindowClosed()
     {
         UIManager.MainUIVisible = false;

@@ -32,13 +32,16 @@ public sealed partial class TouchScreen : UIPanel, IPointerClick, IBeginDrag, ID
     /// <summary>Whether taps reach the map; false while the player may still be pressing what has just closed.</summary>
     public bool TakesTaps => Clock.Now >= shownAt + TimeToSee;
 
+    /// <summary>Time of the last press that has closed an explanation. It does nothing else.</summary>
+    public static double closingPressAt { get; set; } = double.NegativeInfinity;
+
     public static TouchScreen Create() => UIUtil.CreatePanelUI<TouchScreen>("GELM/MainUI/TouchPanel", CanvasManager.Layer.TouchPanel);
 
     public override bool SetFocus(bool isOn) => false;
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (isTracking || e.Button != PointerButton.Left || !TakesTaps)
+        if (isTracking || e.Button != PointerButton.Left || !TakesTaps || e.ClickTime == closingPressAt)
             return;
         var isSecond = Clock.Now < lastTouchTime + DoubleTapTime;
         isDoubleTap |= isSecond;

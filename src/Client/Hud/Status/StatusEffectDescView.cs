@@ -29,8 +29,10 @@ public sealed class StatusEffectDescView : Component
 
     protected override void OnUpdate()
     {
-        if (UIManager.GetTouchBegan(out var at) && !ScreenSpace.IsOn(descriptionTextArea, at, CanvasManager.instance.uiCamera))
-            Object.Active = false;
+        if (!UIManager.GetTouchBegan(out var at) || ScreenSpace.IsOn(descriptionTextArea, at, CanvasManager.instance.uiCamera))
+            return;
+        Object.Active = false;
+        TouchScreen.closingPressAt = Clock.Now;
     }
 
     static string Describe(IStatusEffectInfo info)
