@@ -41,12 +41,12 @@ public partial class MainUIAbstract
     }
 
     // Handles a tap on the game world. If parts of the main screen are hidden, the tap only shows them again, because the player may have
-    // aimed at a hidden button.
+    // aimed at a hidden button. If a category of the menu is open, the tap only closes it.
     void TapField(Vector2 place)
     {
         if (_folded.Count > 0)
             Unfold();
-        else
+        else if (!category.isOpenCategory)
             PlayerController.inst.TapPanel(place);
     }
 

@@ -28,6 +28,20 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void TapBesideOpenMenuOnlyClosesIt()
+    {
+        Click(Part<Button>("Opener"));
+        Play(1);
+        Assert.True(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+        Tap(new(0, 0, 9));
+        Assert.Null(own.goal);
+        Play(1);
+        Assert.False(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+        Tap(new(0, 0, 9));
+        Assert.NotNull(own.goal);
+    }
+
+    [Fact]
     public void ClickingSkyDoesNotMovePlayer()
     {
         new SceneObject("border") { Layer = Layers.Find("Background") }.Add(new BoxCollider { Center = new(0, 20, 12), Size = new(40, 60, 1) });
