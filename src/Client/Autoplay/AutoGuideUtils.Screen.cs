@@ -10,4 +10,10 @@ public static partial class AutoGuideUtils
 
     public static bool isWindowOpen =>
         GameSystem.inst.nowWindowManager.Exists() || GameSystem.inst.activeConveniWindow || !UIManager.MainUIFocused;
+
+    /// <summary>
+    /// Whether the player is selecting buttons of the main screen with keys or pad. A conversation or a change of maps would take the
+    /// selection away.
+    /// </summary>
+    public static bool isSelectingButtons => UIManager.inst.mainUI is { controlPadEnable: false };
 }

@@ -31,7 +31,7 @@ public sealed class ClickNPCActionNode : IActionNode, IDeliverablesAction<NPCEle
     {
         var runner = AutoGuideStatus.Current!.Controller;
         // Restart the waiting time while the player is doing something else.
-        if (runner.Owner.skillContoroler.isAttacking() || AutoGuideUtils.isWindowOpen)
+        if (runner.Owner.skillContoroler.isAttacking() || AutoGuideUtils.isWindowOpen || AutoGuideUtils.isSelectingButtons)
             end = Clock.Now + Patience;
         else if (Find(TargetNpc!) is { } person)
         {

@@ -36,8 +36,8 @@ public partial class MoveBaseActionNode
     void GoThrough(Vector3 place)
     {
         var reach = currentTargetPortal?.m_collidedDist ?? SamePlace;
-        // Wait while the player has a window or dialogue open, because changing maps would disturb them.
-        isStopingAtPortal = !AutoGuideUtils.isMainScreenQuiet
+        // Wait while the player uses a window, a dialogue or the menu, because changing maps would disturb them.
+        isStopingAtPortal = (!AutoGuideUtils.isMainScreenQuiet || AutoGuideUtils.isSelectingButtons)
             && Vector3.Distance(_place, place) < reach + Constants.autoPlayStopPortalDistance;
         if (isStopingAtPortal || !HasStopped(place, reach / 2))
             _touchedAt = Clock.Now;
@@ -58,8 +58,9 @@ public partial class MoveBaseActionNode
     /// <summary>Walks to an NPC who takes players to another map, and accepts the offer.</summary>
     void FollowTo(NPCElement guide)
     {
-        // Wait while the player has a window or dialogue open, because changing maps would disturb them.
-        if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || Clock.Now < _touchedAt + PatienceOfGuide)
+        // Wait while the player uses a window, a dialogue or the menu, because changing maps would disturb them.
+        if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || AutoGuideUtils.isSelectingButtons
+            || Clock.Now < _touchedAt + PatienceOfGuide)
             return;
         if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > MostTouches)
         {

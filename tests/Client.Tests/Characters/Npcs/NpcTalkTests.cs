@@ -141,6 +141,20 @@ public sealed class NpcTalkTests : NpcTest
     }
 
     [Fact]
+    public void AutoPlayTalksOnlyAfterPlayerHasLeftMenuButtons()
+    {
+        UIManager.inst.SetMainUIMenuSelectMode(true);
+        var talk = new ClickNPCActionNode();
+        talk.SendParameter(_npc.NpcElement);
+        own.autoGuideController.StartNode(talk);
+        Play(6);
+        Assert.True(own.autoGuideController.IsRunning);
+        UIManager.inst.SetMainUIMenuSelectMode(false);
+        Play(0.5);
+        Assert.True(talk.isFinish);
+    }
+
+    [Fact]
     public void PlayerDyingDuringNpcConversationReceivesNoService()
     {
         _work = Work;
