@@ -106,6 +106,18 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void BackKeyClosesWindowWhoseBackButtonTutorialPointsAt()
+    {
+        var window = SampleWindow.Open();
+        Settle();
+        Finger.SetFocus(window.frameWindow.Object, window.frameWindow.backButton, null, UIUtil.DockType.Center);
+        Settle();
+        Tap(KeyCode.Escape);
+        Settle();
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
     public void TutorialWaitsForNotificationsWithoutBlockingPlayer()
     {
         InformTextWindow.ShowText("Received a parcel");

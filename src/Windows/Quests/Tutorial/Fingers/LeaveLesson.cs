@@ -7,6 +7,10 @@ public sealed class LeaveLesson : UIPanel
 
     public override bool OnBackKey()
     {
+        // If the hand points at a window's back button, the back key does what the lesson asks for.
+        if (UIGuideModalFinger.isShowGuide && UIGuideModalFinger.share.focusTarget is { } target
+            && target == target.Object.GetAbove<FrameWindowAbstract>()?.backButton)
+            return false;
         GameSystem.inst.tutorialFlowManager.AbortTutorial();
         return true;
     }
