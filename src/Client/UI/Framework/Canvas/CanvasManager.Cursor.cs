@@ -8,12 +8,12 @@ public sealed partial class CanvasManager
     const double Patience = 0.3;
 
     readonly List<(UIPanel panel, SceneObject? selected)> _cursorHistoryList = [];
+
+    // Row of each window to which the back key returns. A page that is opened from there has rows of its own.
+    readonly Dictionary<UIPanel, (Selectable Row, ScrollView? List, Vector2 Place)> _rows = [];
     SelectCursor? _cursor;
     UIPanel? _cursorPanel;
     double _lastInUse;
-    Selectable? _row;
-    ScrollView? _listOfRow;
-    Vector2 _placeOfRow;
 
     public IReadOnlyList<(UIPanel panel, SceneObject? selected)> cursorHistoryList => _cursorHistoryList;
 
@@ -84,18 +84,21 @@ public sealed partial class CanvasManager
 
     bool GoBackToRow()
     {
-        // If the row itself has gone, because its item was moved or used up, another row is at its place.
-        var row = _row is null || _row.Exists() && _row.IsActive ? _row
-            : _listOfRow.Exists() ? Selectable.FindNearest(_listOfRow.Object, _placeOfRow) : null;
-        // Returns to the list row only if no dialog has opened above it.
-        if (isTouchMode || row is null || row.Object.GetAbove<UIPanel>() != focusedUIPanel)
+        // Returns to the row only if no dialog has opened above it.
+        if (isTouchMode || focusedUIPanel is not { } panel || !_rows.Remove(panel, out var last))
             return false;
-        _row = null;
-        if (eventSystem.Selected is not { } selected || selected.GetAbove<ScrollView>() == row.Object.GetAbove<ScrollView>())
+        // If the row itself has gone, because its item was moved or used up, another row is at its place.
+        var row = last.Row.Exists() && last.Row.IsActive ? last.Row
+            : last.List.Exists() ? Selectable.FindNearest(last.List.Object, last.Place) : null;
+        if (row is null || eventSystem.Selected is not { } selected || IsAmongRows(selected, last.List))
             return false;
         row.Select();
         return true;
     }
+
+    // Some rows are in no list, such as the slots for gear around the character.
+    static bool IsAmongRows(SceneObject selected, ScrollView? list) =>
+        list is null ? selected.Get<PressedByFocus>() is not null : selected.GetAbove<ScrollView>() == list;
 
     void UpdateMode()
     {
@@ -107,9 +110,9 @@ public sealed partial class CanvasManager
                 || Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2));
         else
             isButtonMode = PadInput.inst.isPadWaiting || PadInput.inst.anyAssignedPadInput && !IsCancelUsed();
-        // Forgets the list row to which the back key would return, because the player may have clicked elsewhere with the mouse.
+        // Forgets the rows to which the back key would return, because the player may have clicked elsewhere with the mouse.
         if (isTouchMode)
-            _row = null;
+            _rows.Clear();
     }
 
     static bool IsCancelUsed() =>
@@ -154,18 +157,26 @@ public sealed partial class CanvasManager
         }
         cursor.SetTarget(selected);
         // If the player goes on to another row of the list, the back key returns to that one.
-        if (_row.Exists() && _listOfRow.Exists() && selected?.Parent == _row.Object.Parent)
+        if (selected?.GetAbove<UIPanel>() is { } window && _rows.TryGetValue(window, out var last) && last.Row.Exists()
+            && (last.List.Exists() ? selected.Parent == last.Row.Object.Parent : IsAmongRows(selected, null)))
             RememberRow(selected);
     }
 
     void RememberRow(SceneObject? row)
     {
-        _row = row?.Get<Selectable>();
-        _listOfRow = row?.GetAbove<ScrollView>();
-        _placeOfRow = cursor.targetCenter;
+        if (row?.Get<Selectable>() is { } control && row.GetAbove<UIPanel>() is { } panel)
+            _rows[panel] = (control, row.GetAbove<ScrollView>(), cursor.targetCenter);
     }
 
-    void ForgetClosed() => _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
+    void ForgetClosed()
+    {
+        _cursorHistoryList.RemoveAll(static entry => !entry.panel.Exists());
+        foreach (var panel in _rows.Keys)
+        {
+            if (!panel.Exists())
+                _rows.Remove(panel);
+        }
+    }
 
     // Remembers the control that the mouse used last, so that keys start there after a dialog has closed.
     void RememberTouched()

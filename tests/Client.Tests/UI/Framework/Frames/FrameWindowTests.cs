@@ -109,6 +109,40 @@ public class FrameWindowTests : WindowTest
         Assert.Same(next.button.Object, Ui.eventSystem.Selected);
     }
 
+    // After a page with rows of its own, the back key still returns to the row of the window below, even if that row is in no list.
+    [Fact]
+    public void BackKeyReturnsToRowOfEachWindow()
+    {
+        Tap(PadButton.West);
+        var below = Open();
+        var (slot, change) = GoIntoRow(below);
+        var above = Open(navi: below.frameWindowNavigation);
+        var (item, _) = GoIntoRow(above);
+        Assert.Equal([item, null, slot, null], new[] { above, above, below, below }.Select(Back));
+
+        SceneObject? Back(SampleWindow window)
+        {
+            Tap(PadButton.East);
+            Settle();
+            if (window == above && !window.Exists())
+                Assert.Same(change, Ui.eventSystem.Selected);
+            return window.Exists() ? Ui.eventSystem.Selected : null;
+        }
+
+        static (SceneObject Row, SceneObject Button) GoIntoRow(SampleWindow window)
+        {
+            var page = window.currentCategoryInfo!.contentView!.Object;
+            var (row, button) = (TextBar.Create(page).button, TextBar.Create(page).button);
+            row.Object.Add<PressedByFocus>().next = button;
+            Step(2);
+            row.Select();
+            Step(2);
+            Tap(PadButton.South);
+            Assert.Same(button.Object, Ui.eventSystem.Selected);
+            return (row.Object, button.Object);
+        }
+    }
+
     [Fact]
     public void BackKeyReturnsToRowThatWasSelectedLast()
     {
