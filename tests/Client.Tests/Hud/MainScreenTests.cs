@@ -188,6 +188,16 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void GamepadMenuBeginsAtExitButtonInDungeons()
+    {
+        screen.pvpPanelActive = true;
+        screen.CreateExitButton(() => { });
+        Step();
+        Assert.True(screen.shortcutMenuPanel.Object.ActiveInHierarchy);
+        Assert.Same(Part<Button>("exitButton").Object, screen.GetFirstFocusObject());
+    }
+
+    [Fact]
     public void FeaturesCanAddIconsAndPanelsToMainScreen()
     {
         var sale = new SceneObject("sale", isUi: true);

@@ -93,9 +93,9 @@ public partial class MainUIAbstract
 
     public SceneObject? GetFirstFocusObject()
     {
-        if (shortcutMenuPanel.Object.ActiveInHierarchy)
-            // Selects the icon of a sale if there is one, because it comes first in the row.
-            return FirstControl(shortcutMenuPanel.ignorePvPRoot) ?? FirstControl(shortcutMenuPanel.Object);
+        // Selects the icon of a sale if there is one, because it comes first in the row. In dungeons, the row has no buttons.
+        if (shortcutMenuPanel.Object.ActiveInHierarchy && FirstControl(shortcutMenuPanel.ignorePvPRoot) is { } first)
+            return first;
         if (exitButtonExist)
             return _exitButton.Object;
         return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? menuIconPanel.Object : category.Object);
