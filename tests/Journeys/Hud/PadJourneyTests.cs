@@ -59,14 +59,18 @@ public sealed class PadJourneyTests : BagJourney
     }
 
     [Fact]
-    public void GamepadConfirmButtonLeadsFromEquippedItemToItsActions()
+    public void GamepadConfirmButtonLeadsFromItemToItsActions()
     {
+        const int thread = 4030011;
         Input.AttachPad(0);
         EnterField();
+        Give(thread, 5);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
         Until(() => Row is not null, "the first row", seconds: 5);
         Settle();
         GoThereAndBack("Upgrade");
+        GoTo(thread);
+        GoThereAndBack("Convert");
         Tap(PadButton.East);
         Settle();
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.EQUIP);
@@ -165,7 +169,12 @@ public sealed class PadJourneyTests : BagJourney
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
         Until(() => Row is not null, "the first row", seconds: 5);
         Settle();
-        for (var steps = 0; steps < 9 && Row!.Item.itemNo != Tea; steps++)
+        GoTo(Tea);
+    }
+
+    void GoTo(int item)
+    {
+        for (var steps = 0; steps < 9 && Row!.Item.itemNo != item; steps++)
             Tap(PadAxis.CrossY, -1);
     }
 

@@ -56,7 +56,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         var growth = window.GrowthOf(item);
         Kind[] shown = [.. order.Where(kind => IsGap(kind) || growth.Contains(kind)
             || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
-        Button? lockButton = null, other = null, upgradeButton = null, wearButton = null;
+        Button? lockButton = null, partingButton = null, other = null, upgradeButton = null, wearButton = null;
         for (var i = 0; i < shown.Length; i++)
         {
             if (IsGap(shown[i]))
@@ -85,13 +85,15 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 wearButton = named;
             if (shown[i] == Kind.Lock)
                 lockButton = named;
+            else if (named.Interactable && shown[i] is (Kind.Sell or Kind.Destroy))
+                partingButton ??= named;
             else if (named.Interactable)
                 other ??= named;
         }
         // Moving right from an item's row with keys or gamepad must not select the lock button. It acts without asking, so a key pressed
-        // twice would lock the item.
-        if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
-            row.Navigation.Right = other;
+        // twice would lock the item. Selling comes last, because players who press a material want to do something with it.
+        if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && (other ?? partingButton) is { } next)
+            row.Navigation.Right = next;
         window.LeadTo(upgradeButton, wearButton);
     }
 
