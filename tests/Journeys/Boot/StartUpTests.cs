@@ -111,6 +111,19 @@ public sealed class StartUpTests : Journey
         Assert.NotNull(Message);
     }
 
+    [Fact]
+    public void ImpatientPressesOfGamepadBeginGameAtTitle()
+    {
+        Input.AttachPad(0);
+        Begin();
+        for (var frame = 0; frame < 2000 && Scenes.FindComponent<GELM.CharacterCreateWindow>() is null; frame++)
+        {
+            Input.SetPad(0, PadButton.South, frame % 12 < 5);
+            Step();
+        }
+        Assert.NotNull(Scenes.FindComponent<GELM.CharacterCreateWindow>());
+    }
+
     Action _repair = () => { };
 
     public override void Dispose()

@@ -118,7 +118,8 @@ public sealed class MorvikPadInputModule : PointerModule
         var isSubmitHeld = PadInput.GetButton(PadInput.ActionType.Submit);
         if (isSubmitHeld)
             _lastSubmit = Clock.Now;
-        if (Clock.Now < _restsUntil && (isSubmitHeld || _isSurprise && PadInput.GetButton(PadInput.ActionType.Cancel)))
+        // On the title screen, players press the button again and again because they want to begin.
+        if (Clock.Now < _restsUntil && CanvasManager.instance.focusedUIPanel is not GELM.TitleWindow && (isSubmitHeld || _isSurprise && PadInput.GetButton(PadInput.ActionType.Cancel)))
             DropHeld(_isSurprise);
     }
 
