@@ -88,6 +88,28 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
+    public void SmithKeepsUpgradedItemChosen()
+    {
+        const int coat = 3020011;
+        EnterField();
+        Settle();
+        Give(Thread, 1);
+        Me.Money = 60;
+        OnServer!.ShowStatus();
+        EquipUpgradeTargetSelectWindowController.Create(isFeatureRingMode: false, navi: null);
+        Until(() => Page.Exists() && Page.itemList.displayItemUniqueNoCount == 3, "what is worn", seconds: 5);
+        Command(coat, "Upgrade");
+        var page = Window<ItemUpgradeContentView>();
+        Choose<Button>("Add");
+        Click(page.UpgradeButton);
+        AnswerYes();
+        Until(() => !page.Exists(), "the list", seconds: 10);
+        Settle();
+        Assert.Equal(coat, Page.itemList.GetItem(Page.itemList.selectingCellItemUniqueNo).itemNo);
+        Leave();
+    }
+
+    [Fact]
     public void UpgradedWeaponKeepsItsValuesThroughSaleAndStorage()
     {
         EnterField();

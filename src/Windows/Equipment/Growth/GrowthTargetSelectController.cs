@@ -128,7 +128,12 @@ public abstract partial class GrowthTargetSelectController : ItemListController
         if (isOver || isChanged && emptyText is not null && !HasTargets())
             Close();
         else if (isChanged)
+        {
+            // The same item stays chosen, so that the next press does not improve another one.
+            var chosen = itemList.GetSelectItemUniqueNos();
             Refill();
+            itemList.InitialSelectionSetting(chosen, isUpdateScrollValue: true);
+        }
         if (this.Exists())
             Guide();
     }

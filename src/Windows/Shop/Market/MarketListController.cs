@@ -55,7 +55,9 @@ public abstract class MarketListController : ItemListController
     IEnumerator ResetTask()
     {
         yield return CommonApi.GetCharaStatusStart(PlayerController.inst.playerStatus.UpdateStatus);
+        var chosen = itemList.GetSelectItemUniqueNos();
         yield return CreateItemList();
+        itemList.Recall(chosen);
         SortAndFiltering(true);
     }
 

@@ -214,11 +214,12 @@ public sealed class ItemSellController : ItemTradeListController
             yield break;
 
         var isSold = false;
+        var chosen = leftList.GetSelectItemUniqueNos();
         yield return CommonUtilBase.WhileConnecting(IsForPoints ? GiveAll(items, () => isSold = true) : SellAll(items, () => isSold = true));
         if (isSold && !IsForPoints)
             UISoundManager.PlaySound(UISoundManager.SoundType.Buy);
         SelectionLeft();
-        leftList.InitialSelectionSetting(leftList.GetSelectItemUniqueNos(), isUpdateScrollValue: false);
+        leftList.InitialSelectionSetting(chosen, isUpdateScrollValue: false);
         if (IsForPoints)
             yield return OkDialog.Tell(GuildPointGetDetailUI4, isSold ? GuildPointGetDetailUI11 : GuildPointGetDetailUI20);
         else
