@@ -32,7 +32,15 @@ public partial class ItemList
 
     ItemCell? GetCellFromUniqueNo(long itemUniqueNo) => dispAreaCellDic.GetValueOrDefault(displayItemUniqueNoList.IndexOf(itemUniqueNo));
 
-    void SetCellInfo(ItemCell cell, ItemInfo row) => cell.SetInfo(row.cellData ??= CellDataOf(row.item), row.item, infoType, onClickItemCell);
+    void SetCellInfo(ItemCell cell, ItemInfo row)
+    {
+        cell.SetInfo(row.cellData ??= CellDataOf(row.item), row.item, infoType, onClickItemCell);
+        // Lets arrows and the back key return to the chosen item from its buttons.
+        if (isSingleSelectionMode && IsSelecting(row.item.itemUniqueNo))
+            scrollRect.ChosenRow = cell.Button;
+        else if (scrollRect.ChosenRow == cell.Button)
+            scrollRect.ChosenRow = null;
+    }
 
     ItemCellDispData CellDataOf(Bag item)
     {

@@ -88,7 +88,8 @@ public sealed partial class CanvasManager
         if (isTouchMode || focusedUIPanel is not { } panel || !_rows.Remove(panel, out var last))
             return false;
         // If the row itself has gone, because its item was moved or used up, another row is at its place.
-        var row = last.Row.Exists() && last.Row.IsActive ? last.Row
+        var row = last.List.Exists() && last.List.ChosenRow is { } chosen && chosen.Exists() && chosen.IsActive ? chosen
+            : last.Row.Exists() && last.Row.IsActive ? last.Row
             : last.List.Exists() ? Selectable.FindNearest(last.List.Object, last.Place) : null;
         if (row is null || eventSystem.Selected is not { } selected || IsAmongRows(selected, last.List))
             return false;
