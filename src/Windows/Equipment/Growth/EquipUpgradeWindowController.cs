@@ -92,7 +92,7 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
         var isMeant = false;
         yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
         if (isMeant && materials.Any(item => item.itemElement is { isEquipItem: true } element && element.itemLv >= DISP_NOTICE_ITEM_RANK))
-            yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9));
+            yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9)).ForGood();
         result(isMeant);
 
         YesNoDialog Ask(StringTable.TableData title, string question) => TutorialTaskAbstract.SetFocus(EquipUpgradeTutorialTaskBase.About(EquipUpgradeCommand.Upgrade),
