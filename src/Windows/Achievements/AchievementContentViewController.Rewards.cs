@@ -72,7 +72,10 @@ public sealed partial class AchievementContentViewController
             yield break;
         }
         var isGoing = false;
-        yield return YesNoDialog.Create(yes => isGoing = yes, title, $"{gain}", StringTable.GetStringTable(PickupEventUI8), StringTable.GetStringTable(FriendApplyUI8));
+        var offer = YesNoDialog.Create(yes => isGoing = yes, title, $"{gain}", StringTable.GetStringTable(PickupEventUI8), StringTable.GetStringTable(FriendApplyUI8));
+        // The press that closes all other rewards does not lead into the shop.
+        offer.beginsOnNo = true;
+        yield return offer;
         if (isGoing)
             yield return PaidShop.PaidShopManager.Visit(frameWindowController, PaidShopCategory.Pickup, draw);
     }
