@@ -52,6 +52,9 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         // achievement with a reward to take is chosen.
         var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
         var isAmongFavorites = targetAchieveElement is null && isFavoriteGroup;
+        // The lists scroll to it as well.
+        if (selectedAchieveInfo is null && !isAmongFavorites)
+            targetAchieveElement = chosen;
         achieveInfoList = achievements;
         achieveQuotaInfoList = quotas;
         currentGroupedInfoList = META.Convert(achievements, isGuildAchieve);

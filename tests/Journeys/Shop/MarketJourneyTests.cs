@@ -148,6 +148,29 @@ public sealed class MarketJourneyTests : FieldJourney
         return guest;
     }
 
+    [Fact]
+    public void OfferedItemIsFollowedByNextOneInList()
+    {
+        GoToTheQuay();
+        foreach (var item in (int[])[Blade, Cleaver, Tea])
+            OnServer!.Bag.Add(Kind(item), 1);
+        Visit("Barter");
+        Choose<Button>("Offer something");
+        var offering = Window<ProductsRegistContentView>();
+        var list = offering.itemList;
+        Until(() => list.displayItemUniqueNoCount > 2, "the bag", seconds: 5);
+        Settle();
+        var next = list.displayItemUniqueNoList[2];
+        Click(list.dispAreaCellDic[1]);
+        Settle();
+        Click(offering.registButton);
+        AnswerYes();
+        Until(() => offering.FrameCountText.Value == "1/5", "the count", seconds: 5);
+        Settle();
+        Assert.Equal(next, list.selectingCellItemUniqueNo);
+        Leave();
+    }
+
     void GoToTheQuay()
     {
         EnterField();
