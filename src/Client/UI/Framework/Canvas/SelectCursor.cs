@@ -4,6 +4,9 @@ public sealed class SelectCursor : Component
 {
     const float RingDistance = 8;
 
+    /// <summary>Height of a list row compared with its control, at most.</summary>
+    const float MostOfRow = 3;
+
     [Bound] float _leapSpeed = 20;
     [Bound] LayoutRect? _ring;
 
@@ -62,7 +65,23 @@ public sealed class SelectCursor : Component
         var at = Vector2.Min(Vector2.Max(corner0 + inset, margin), corner2 - inset);
         ScreenSpace.TryGetLocal(Object.Rect.Parent!, at, null, out destinationPos);
         SurroundTarget(camera, corner0, corner2);
+        (corner0, corner2) = ScreenSpace.AreaOf(RowOf(obj).Rect, camera);
         ScrollTarget(camera, corner0, corner2);
+    }
+
+    // Row of a list that contains a control, such as a slider with its name. A large block of a page is no row.
+    SceneObject RowOf(SceneObject control)
+    {
+        if (!cachedScrollView.Exists())
+            return control;
+        var row = control;
+        while (row.Parent is { } parent && parent != cachedScrollView.Object)
+        {
+            if (parent.Rect == cachedScrollView.Content)
+                return row.Rect.Height <= MostOfRow * control.Rect.Height ? row : control;
+            row = parent;
+        }
+        return control;
     }
 
     protected override void OnLateUpdate()
