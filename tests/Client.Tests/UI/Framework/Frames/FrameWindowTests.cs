@@ -184,6 +184,41 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void BackKeyReturnsToSlotAfterItemWasChosenInWindowAbove()
+    {
+        Tap(PadButton.West);
+        var window = Open();
+        var page = window.currentCategoryInfo!.contentView!.Object;
+        var slot = TextBar.Create(page);
+        slot.button.Object.Add<PressedByFocus>();
+        var change = TextBar.Create(page);
+        Lead(slot, change);
+
+        var above = Open(1, window.frameWindowNavigation);
+        var items = (DescTextContentView)above.currentCategoryInfo!.contentView!;
+        var item = TextBar.Create(items.descText.Object.Parent!);
+        Lead(item, TextBar.Create(items.Object));
+        foreach (var expected in (TextBar[])[item, change, slot])
+        {
+            Tap(PadButton.East);
+            Settle();
+            Assert.Same(expected.button.Object, Ui.eventSystem.Selected);
+        }
+        Tap(PadButton.East);
+        Settle();
+        Assert.False(window.Exists());
+
+        static void Lead(TextBar from, TextBar to)
+        {
+            Step(2);
+            from.button.Select();
+            Step(2);
+            Ui.LeadInto(to.button);
+            Step(2);
+        }
+    }
+
+    [Fact]
     public void RemovingLastRowSelectsBackButtonInsteadOfHelpButton()
     {
         var window = Open(1);
