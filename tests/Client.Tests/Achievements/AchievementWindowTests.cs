@@ -117,7 +117,7 @@ public sealed class AchievementWindowTests : AchievementTest
         var lessons = GameSystem.inst.tutorialFlowManager;
         lessons.StartTutorial(new() { id = 1, action = TutorialActionElement.Action.Create(TutorialActionElement.ActionType.RecommendEquip, []) });
         Open(0, Deed(1, "Bells"));
-        lessons.currentTutorialTask!.SetCloseFocus(_window, null);
+        lessons.currentTutorialTask!.SetFocus(_window.frameWindow, Cells("deeds")[0].cellButton, null);
         Settle();
         Tap(KeyCode.Escape);
         Settle();

@@ -198,6 +198,18 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void GamepadMenuBeginsAtNewRequest()
+    {
+        var usual = screen.GetFirstFocusObject();
+        screen.menuIconPanel.OnAddIcon(MenuIconDatas.IconKind.Apply);
+        Step();
+        var icon = screen.menuIconPanel.iconList.Find(icon => icon.type == MenuIconDatas.IconKind.Apply)!;
+        Assert.Same(icon, screen.GetFirstFocusObject()!.GetAbove<MenuIcon>());
+        icon.notifyMarkEnable = false;
+        Assert.Same(usual, screen.GetFirstFocusObject());
+    }
+
+    [Fact]
     public void FeaturesCanAddIconsAndPanelsToMainScreen()
     {
         var sale = new SceneObject("sale", isUi: true);

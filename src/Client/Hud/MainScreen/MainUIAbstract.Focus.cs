@@ -93,6 +93,10 @@ public partial class MainUIAbstract
 
     public SceneObject? GetFirstFocusObject()
     {
+        // The notice of a new request tells the player to go to the menu, and then to this icon.
+        if (menuIconPanel.iconList.Find(icon => icon is { type: MenuIconDatas.IconKind.Apply, notifyMarkEnable: true, Object.ActiveInHierarchy: true }) is { } requests
+            && FirstControl(requests.Object) is { } request)
+            return request;
         // Selects the icon of a sale if there is one, because it comes first in the row. In dungeons, the row has no buttons.
         if (shortcutMenuPanel.Object.ActiveInHierarchy && FirstControl(shortcutMenuPanel.ignorePvPRoot) is { } first)
             return first;
