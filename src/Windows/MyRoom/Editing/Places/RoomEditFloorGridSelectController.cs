@@ -82,9 +82,6 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
             yield return Until.Gone(open());
             SetList();
             Choose(param.editManager.floor_furnitures.Select(place => place.furniture.uid).FirstOrDefault(uid => !known.Contains(uid)));
-            // A new piece is at the end of the list.
-            if (selectedBar is { } chosen)
-                this.DoNextFrame(() => GelmUtil.ScrollToChil(contentView.scrollRect, chosen.Object, 0.5f));
         }
     }
 
