@@ -198,6 +198,15 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void BagCanBeOpenedInDungeonsWithoutKeyboard()
+    {
+        screen.pvpPanelActive = true;
+        Step();
+        var entries = screen.shortcutMenuPanel.Object.GetAllBelow<MainMenuButton>(withInactive: false).Select(entry => entry.menuType);
+        Assert.Equal([MainMenuExec.UIManagerKind.ITEM_BAG], entries);
+    }
+
+    [Fact]
     public void GamepadMenuBeginsAtNewRequest()
     {
         var usual = screen.GetFirstFocusObject();

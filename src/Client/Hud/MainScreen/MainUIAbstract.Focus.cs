@@ -97,7 +97,7 @@ public partial class MainUIAbstract
         if (menuIconPanel.iconList.Find(icon => icon is { type: MenuIconDatas.IconKind.Apply, notifyMarkEnable: true, Object.ActiveInHierarchy: true }) is { } requests
             && FirstControl(requests.Object) is { } request)
             return request;
-        // Selects the icon of a sale if there is one, because it comes first in the row. In dungeons, the row has no buttons.
+        // Selects the icon of a sale if there is one, because it comes first in the row. In dungeons, the row only has the bag.
         if (shortcutMenuPanel.Object.ActiveInHierarchy && FirstControl(shortcutMenuPanel.ignorePvPRoot) is { } first)
             return first;
         if (exitButtonExist)
