@@ -28,6 +28,12 @@ public sealed partial class CanvasManager
     public bool IsPanelActive(UIPanel? panel) =>
         panel.Exists() && panel.Object.ActiveInHierarchy && panel.Object.Get<GroupState>() is null or { BlocksInput: true };
 
+    void UpdateForwardPanel()
+    {
+        if (!IsPanelActive(focusedUIPanel) || requestCheckForwardPanel)
+            ForceUpdateForwardPanel();
+    }
+
     public void ForceUpdateForwardPanel()
     {
         requestCheckForwardPanel = false;
@@ -126,8 +132,16 @@ public sealed partial class CanvasManager
                 _unfinishedLine = null;
             return;
         }
-        if (!InputField.TakesKeys && padModule is not { isCancelTaken: true } && (isPadCancel || Input.WentUp(KeyCode.Escape)) && !GoBackToRow())
+        if (!InputField.TakesKeys && padModule is not { isCancelTaken: true } && (isPadCancel || Input.WentUp(KeyCode.Escape)) && !HasFocusMoved() && !GoBackToRow())
             GoBack();
+    }
+
+    // Whether another panel has come to the front since the last frame. The player has not seen it yet, so the button was not meant for it.
+    bool HasFocusMoved()
+    {
+        var before = focusedUIPanel;
+        UpdateForwardPanel();
+        return focusedUIPanel != before;
     }
 
     // Copies all panels to a separate list, because panels may open or close others while a loop goes through them.

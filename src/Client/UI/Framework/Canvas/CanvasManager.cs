@@ -42,8 +42,7 @@ public sealed partial class CanvasManager : Component
         foreach (var info in _layerList)
             info.panelList.RemoveAll(static panel => !panel.Exists());
         UpdateBackKey();
-        if (!IsPanelActive(focusedUIPanel) || requestCheckForwardPanel)
-            ForceUpdateForwardPanel();
+        UpdateForwardPanel();
         _focusOrder.Clear();
         UpdateCursor();
         RestWorld();

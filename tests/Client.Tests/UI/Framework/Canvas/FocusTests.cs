@@ -65,6 +65,22 @@ public class FocusTests : WindowTest
         Assert.Equal("blur", below.Heard[^1]);
     }
 
+    // The last page of a conversation turns when the button goes down, and the next window may come up in the frame in which it is released.
+    [Fact]
+    public void BackButtonDoesNotCloseWindowThatAppearsAtItsRelease()
+    {
+        Put(Layer.SceneUI);
+        Step();
+        Input.SetPad(0, PadButton.East, true);
+        Step(5);
+        var next = Put(Layer.SceneUI);
+        Input.SetPad(0, PadButton.East, false);
+        Step();
+        Assert.Equal(["focus"], next.Heard);
+        Tap(PadButton.East);
+        Assert.Equal(["focus", "back"], next.Heard);
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(false, 5)]
