@@ -32,11 +32,14 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Settle();
         var bars = Scenes.FindComponent<EventScheduleContentView>()!.Object.GetAllBelow<EventLineCell>(withInactive: false);
         Click(bars.First(bar => bar._text.Value == "Daily quests pay double"));
+        // Auto-play would lead the player away from there.
+        Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);
         Click(Dialog<PickupEventWindow>().Object.FindDeep("_joinButton")!.Get<Button>()!);
         AnswerYes();
         var odile = Server.Tables.npcData.Find(1)!.position;
         Until(() => Vector3.Distance(Own.Transform.Position, odile) < 4 && UIManager.MainUIVisible && Scenes.FindComponent<EventScheduleContentView>() is null,
             "Odile, and nothing in front of her", seconds: 10);
+        Assert.False(PlayerController.isAutoPlaying);
         Assert.Equal(1, Own.FindTalkPartner()?.NpcElement.npcNo);
         Assert.Contains(SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcNo == 1), npc => RoutineCampaignUtil.GetCampaignNPCText(npc.NpcElement).Length > 0);
 

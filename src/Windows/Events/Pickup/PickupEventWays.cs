@@ -71,7 +71,7 @@ static class PickupEventWays
         if (GlobalResources.instance.npcData.Find(row.npcNo) is not { } npc || GlobalResources.instance.fieldData.Find(npc.fieldNo) is null)
             return false;
         CommonApi.SendClientLog($"Jump_event_npc,{row.eventNo}");
-        CommonUtil.MapChangeForNpc(npc);
+        CommonUtil.VisitNpc(npc);
         // Shows the main screen again. It usually returns by itself when the player arrives on another map, but not if the map stays the
         // same.
         UIManager.MainUIVisible = true;

@@ -112,6 +112,6 @@ public sealed class TotalPointRankingV2WindowController : ScoreWindowController
         var isSure = false;
         yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(SystemMenuUI4), MenuIconExec.WithLoss(GetStringTable(SystemMenuUI3, person.name)));
         if (isSure)
-            CommonUtil.MapChangeForNpc(person);
+            CommonUtil.VisitNpc(person);
     }
 }

@@ -112,8 +112,7 @@ public sealed class SoloRankingCategoryContentViewController : FrameContentViewC
         yield return YesNoDialog.Create(answer => isAgreed = answer, GetStringTable(SystemMenuUI4), MenuIconExec.WithLoss(GetStringTable(SystemMenuUI3, npc.name)));
         if (!isAgreed)
             yield break;
-        PlayerController.inst.autoGuideController.StopNode(false);
-        CommonUtil.MapChangeForNpc(npc);
+        CommonUtil.VisitNpc(npc);
         window.ShutDown_Public();
     }
 }

@@ -36,7 +36,7 @@ public sealed class PopupMessage : TweenMessageBase
             {
                 UIManager.MainUIVisible = true;
                 if (isYes)
-                    CommonUtil.MapChangeForNpc(npc);
+                    CommonUtil.VisitNpc(npc);
             }, StringTable.GetStringTable(StringTable.TableData.PopupMessageUI1), StringTable.GetStringTable(StringTable.TableData.PopupMessageUI2, npc.name),
                 DialogBase.BackgroundType.None);
         }
