@@ -131,8 +131,10 @@ public sealed class PetJourneyTests : FieldJourney
         var meal = Window<PetUpgradeWindowController>();
         Click(meal.leftList.dispAreaCellDic.Values.First());
         Settle();
-        Choose<Button>(StringTable.GetStringTable(StringTable.TableData.QuestDetailUI10));
+        Window<GELM.ItemUpgradeContentView>().chosen.ButtonArea.GetBelow<Button>(withInactive: false)!.Select();
+        Press(KeyCode.Return, 0.1);
         Until(() => meal.rightList.frameCount == 1, "food on the plate", seconds: 5);
+        Assert.Equal("upgradeButton", EventSystem.Current!.Selected?.Name);
         Press<PetUpgradeWindowController>("upgradeButton");
         AnswerYes();
         Until(() => Scenes.FindComponent<PetUpgradeWindowController>() is null, "the end of the meal", seconds: 15);

@@ -41,6 +41,9 @@ public partial class ItemUpgradeContentController
             base.OnMoveToRight(item, count);
             OnChangeMaterial(item, count);
             UpdateTargetItemView(false);
+            // If no material is left, the next press would otherwise put the last one back.
+            if (leftList.displayTopItemUniqueNo < 0)
+                CanvasManager.instance.LeadTo(upgradeContentView!.UpgradeButton);
         }
         finally
         {
