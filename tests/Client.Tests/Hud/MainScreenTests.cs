@@ -195,6 +195,15 @@ public class MainScreenTests : HudTest
         Step();
         Assert.True(screen.shortcutMenuPanel.Object.ActiveInHierarchy);
         Assert.Same(Part<Button>("exitButton").Object, screen.GetFirstFocusObject());
+        Assert.False(screen.shortcutMenuPanel.drawerControl.button!.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void GamepadMenuBeginsAtArrowOfFoldedRow()
+    {
+        screen.shortcutMenuPanel.drawerControl.CloseImmediate();
+        Step();
+        Assert.Same(screen.shortcutMenuPanel.drawerControl.button!.Object, screen.GetFirstFocusObject());
     }
 
     [Fact]

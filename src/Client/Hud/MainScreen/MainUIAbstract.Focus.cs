@@ -102,6 +102,9 @@ public partial class MainUIAbstract
             return first;
         if (exitButtonExist)
             return _exitButton.Object;
+        // If the player has folded the row, its arrow shows it again.
+        if (shortcutMenuPanel.drawerControl.button is { Object.ActiveInHierarchy: true } arrow)
+            return arrow.Object;
         return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? menuIconPanel.Object : category.Object);
     }
 
