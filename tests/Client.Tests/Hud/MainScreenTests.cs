@@ -195,7 +195,6 @@ public class MainScreenTests : HudTest
         Step();
         Assert.True(screen.shortcutMenuPanel.Object.ActiveInHierarchy);
         Assert.Same(Part<Button>("exitButton").Object, screen.GetFirstFocusObject());
-        Assert.False(screen.shortcutMenuPanel.drawerControl.button!.Object.ActiveInHierarchy);
     }
 
     [Fact]

@@ -46,8 +46,6 @@ public partial class MainUIAbstract
             _pvControllerRoot.Active = value;
             _ignorePVPRoot.Active = !value;
             shortcutMenuPanel.ignorePvPRoot.Active = !value;
-            // There is nothing to fold then, and outside, the player would miss the row.
-            shortcutMenuPanel.drawerControl.button!.Object.Active = !value;
         }
     }
 
