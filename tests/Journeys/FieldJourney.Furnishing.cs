@@ -34,6 +34,8 @@ public abstract partial class FieldJourney
         Input.SetPad(0, PadAxis.LeftX, 1);
         Pass(seconds);
         Input.SetPad(0, PadAxis.LeftX, 0);
+        Step();
+        Assert.Equal(1, Scenes.FindComponent<SelectCursor>()!.GroupState.Alpha);
         Tap(PadButton.South);
     }
 }

@@ -53,7 +53,8 @@ public sealed partial class CanvasManager
             if (!IsPanelActive(panel))
             {
                 requestCheckForwardPanel = true;
-                isFrontFading |= panel.Object.ActiveInHierarchy;
+                // Some windows stay hidden in front for a while, such as the list of furniture while a piece is moved.
+                isFrontFading |= panel.Object.ActiveInHierarchy && Engine.GroupState.AlphaOf(panel.Object) > 0;
                 isDialogComing |= panel is DialogBase { isOpening: true };
                 continue;
             }
