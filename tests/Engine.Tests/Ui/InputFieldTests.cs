@@ -174,19 +174,6 @@ public class InputFieldTests : UiTest
     }
 
     [Fact]
-    public void UnfinishedTextChangesNothingInWindowBeingDestroyed()
-    {
-        var window = Box("window", 0, 0, 400, 400);
-        _field.Object.SetParent(window, keepWorld: true);
-        _field.Activate();
-        Input.Compose("ねこ");
-        Step();
-        window.Destroy();
-        Step();
-        Assert.Equal((Composition.None, 0), (Input.Composition, _changes.Count));
-    }
-
-    [Fact]
     public void LongInputTextScrollsWithCaret()
     {
         _field.Activate();

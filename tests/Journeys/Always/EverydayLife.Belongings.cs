@@ -57,6 +57,9 @@ public sealed partial class EverydayLife
         Until(() => page.left.itemList.GetItems(Biscuit).Count > 0, "the biscuits", seconds: 5);
         var name = GlobalResources.instance.itemData.Find(Biscuit)!.jpName;
         Settle();
+        // A lost connection closes the window.
+        if (!page.Exists())
+            return;
         page.left.searchInputField.Text = page.right.searchInputField.Text = name;
         for (var n = 0; n < 4; n++)
         {

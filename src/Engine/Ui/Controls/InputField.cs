@@ -106,9 +106,8 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
     {
         if (!IsEditing)
             return;
-        // Accepts the unfinished text of an input method, because players who click a button expect it to use everything that they see. If
-        // the whole window is being destroyed, its lists may already be gone, and could not show the results for this text.
-        if (Input.TakeComposition() is { Length: > 0 } unfinished && !IsDyingWith(Object))
+        // Accepts the unfinished text of an input method, because players who click a button expect it to use everything that they see.
+        if (Input.TakeComposition() is { Length: > 0 } unfinished)
             Type(unfinished);
         Edited = null;
         Input.TextArea = null;
@@ -141,8 +140,6 @@ public partial class InputField : Selectable, IPointerClick, ISubmit, IUpdateSel
         Deactivate();
         base.OnDisable();
     }
-
-    static bool IsDyingWith(SceneObject? part) => part is not null && (part.IsDying || IsDyingWith(part.Parent));
 
     void Set(string? text, bool raises)
     {
