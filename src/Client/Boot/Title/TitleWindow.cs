@@ -25,6 +25,9 @@ public sealed class TitleWindow : UIPanel
     public GameEvent onClickBackKey { get; } = new();
     public GameEvent<MorvikSetting.LinkIconData> onClickBanner { get; } = new();
 
+    // Players press the button again and again here because they want to begin.
+    public override bool takesHammering => true;
+
     public void SetSubtitleEnable(bool enable) => _subTitle.Active = enable;
 
     /// <summary>Shows or hides a picture as the background. It replaces the landscape if that is missing.</summary>

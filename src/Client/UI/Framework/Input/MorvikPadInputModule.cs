@@ -118,8 +118,7 @@ public sealed class MorvikPadInputModule : PointerModule
         var isSubmitHeld = PadInput.GetButton(PadInput.ActionType.Submit);
         if (isSubmitHeld)
             _lastSubmit = Clock.Now;
-        // On the title screen, players press the button again and again because they want to begin.
-        if (Clock.Now < _restsUntil && CanvasManager.instance.focusedUIPanel is not GELM.TitleWindow && (isSubmitHeld || _isSurprise && PadInput.GetButton(PadInput.ActionType.Cancel)))
+        if (Clock.Now < _restsUntil && CanvasManager.instance.focusedUIPanel is not { takesHammering: true } && (isSubmitHeld || _isSurprise && PadInput.GetButton(PadInput.ActionType.Cancel)))
             DropHeld(_isSurprise);
     }
 

@@ -19,6 +19,9 @@ public class UIPanel : Component
     /// <summary>Whether a pad's selection is restored when the panel regains the focus. If not, the first control is selected.</summary>
     public virtual bool enableSelectableHistory => true;
 
+    /// <summary>Whether the confirm button works here without a rest, although the selection has just moved by itself.</summary>
+    public virtual bool takesHammering => false;
+
     public virtual void SelectFirstObject() { }
 
     public virtual void SelectCancelObject() { }
