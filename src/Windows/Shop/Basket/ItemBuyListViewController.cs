@@ -94,12 +94,16 @@ public abstract class ItemBuyListViewController<T> : Component
         if (index >= cellData.Length)
             return;
         cellData[index].isSelect = index == selectCellIndex;
-        cell.GetBelow<ItemCell>()!.SetInfo(cellData[index], pressed =>
+        var row = cell.GetBelow<ItemCell>()!;
+        row.SetInfo(cellData[index], pressed =>
         {
             SelectCell(index);
             onPressed?.Invoke(pressed.Button);
         });
-        onShowRow?.Invoke(cell.GetBelow<ItemCell>()!.Button);
+        // Lets arrows and the back key return to the chosen item from its buttons.
+        if (index == selectCellIndex || list.scrollRect.ChosenRow == row.Button)
+            list.scrollRect.ChosenRow = index == selectCellIndex ? row.Button : null;
+        onShowRow?.Invoke(row.Button);
         OnShowCell(cell, items[index]);
     });
 }

@@ -73,6 +73,16 @@ public sealed partial class CanvasManager
     }
 
     /// <summary>
+    /// Lets the back key return to a row that the player has left with the left or right key, because these keys lead to the row's buttons as
+    /// well as the confirm key. From a tab's page, the back key closes the window at once.
+    /// </summary>
+    public void LeaveRow(SceneObject row, SceneObject next)
+    {
+        if (IsRow(row) && !IsRow(next) && (row.Get<PressedByFocus>() is not null || row.Get<Selectable>()?.Navigation.Mode != NavigationMode.Column))
+            RememberRow(row);
+    }
+
+    /// <summary>
     /// Moves the selection to the dialog's main button after the player has changed a toggle, slider or text field with the mouse. With a
     /// mouse the selection is not visible, so players expect Enter to press the main button.
     /// </summary>
@@ -96,6 +106,9 @@ public sealed partial class CanvasManager
         row.Select();
         return true;
     }
+
+    static bool IsRow(SceneObject thing) =>
+        thing.Get<PressedByFocus>() is not null || thing.GetAbove<ScrollView>()?.ChosenRow is { } chosen && chosen.Object == thing;
 
     // Some rows are in no list, such as the slots for gear around the character.
     static bool IsAmongRows(SceneObject selected, ScrollView? list) =>

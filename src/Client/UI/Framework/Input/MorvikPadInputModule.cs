@@ -172,6 +172,15 @@ public sealed class MorvikPadInputModule : PointerModule
         return !IsMoveAssigned;
     }
 
+    protected override bool SendMove()
+    {
+        var left = Events.Selected;
+        var isUsed = base.SendMove();
+        if (left is not null && Events.Selected is { } next && next != left && Math.Abs(MoveVector.X) > Math.Abs(MoveVector.Y))
+            CanvasManager.instance.LeaveRow(left, next);
+        return isUsed;
+    }
+
     protected override bool SendSubmit()
     {
         if (Submit.Down)

@@ -110,8 +110,8 @@ public class FrameWindowTests : WindowTest
     }
 
     // After a page with rows of its own, the back key still returns to the row of the window below, even if that row is in no list.
-    [Fact]
-    public void BackKeyReturnsToRowOfEachWindow()
+    [Theory, InlineData(false), InlineData(true)]
+    public void BackKeyReturnsToRowOfEachWindow(bool isLeftByArrow)
     {
         Tap(PadButton.West);
         var below = Open();
@@ -129,15 +129,19 @@ public class FrameWindowTests : WindowTest
             return window.Exists() ? Ui.eventSystem.Selected : null;
         }
 
-        static (SceneObject Row, SceneObject Button) GoIntoRow(SampleWindow window)
+        (SceneObject Row, SceneObject Button) GoIntoRow(SampleWindow window)
         {
             var page = window.currentCategoryInfo!.contentView!.Object;
             var (row, button) = (TextBar.Create(page).button, TextBar.Create(page).button);
             row.Object.Add<PressedByFocus>().next = button;
+            row.Navigation.Right = button;
             Step(2);
             row.Select();
             Step(2);
-            Tap(PadButton.South);
+            if (isLeftByArrow)
+                Tap(PadAxis.CrossX, 1);
+            else
+                Tap(PadButton.South);
             Assert.Same(button.Object, Ui.eventSystem.Selected);
             return (row.Object, button.Object);
         }
