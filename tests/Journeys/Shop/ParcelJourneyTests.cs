@@ -1,16 +1,16 @@
 /// <summary>Items bought in the paid shop arrive as parcels.</summary>
 public sealed class ParcelJourneyTests : BagJourney
 {
-    const int Ram = 6037113;
+    const int Ram = 6037113, MarketShoes = 3030021;
 
     [Fact]
     public void PurchasedItemsStayInShopMailboxUntilBagHasSpace()
     {
         EnterField();
         var ram = Server.Tables.itemData.Find(Ram)!;
-        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(ram, 3)]);
+        Deliver(Ram, 3);
         var filling = 0;
-        while (OnServer.Bag.Add(ram, 1))
+        while (OnServer!.Bag.Add(ram, 1))
             filling++;
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SHOP_MAIL_BOX);
         Window<ItemListContentView>();
@@ -28,8 +28,23 @@ public sealed class ParcelJourneyTests : BagJourney
         Choose<Button>("Take out all");
         Until(() => Count(Ram) == 3 && Parcels == 0, "the others", seconds: 5);
 
-        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(ram, 1)]);
+        Deliver(Ram, 1);
         Until(() => Parcels == 1, "one that comes while he looks", seconds: 5);
+    }
+
+    [Fact]
+    public void NewParcelDoesNotChangeChosenOne()
+    {
+        EnterField();
+        Deliver(Ram, 2);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.SHOP_MAIL_BOX);
+        var list = Window<ItemListContentView>().itemList;
+        Until(() => Parcels == 2, "both", seconds: 5);
+        var chosen = list.displayItemUniqueNoList[1];
+        list.SelectItem(chosen, true);
+        Deliver(MarketShoes, 9);
+        Until(() => Parcels == 11, "the shoes", seconds: 5);
+        Assert.Equal((chosen, Ram), (list.selectingCellItemUniqueNo, list.GetItem(chosen).itemNo));
     }
 
     [Fact]
@@ -37,11 +52,14 @@ public sealed class ParcelJourneyTests : BagJourney
     {
         EnterField();
         GrowTo(10);
-        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(Server.Tables.itemData.Find(Ram)!, 2)]);
+        Deliver(Ram, 2);
         Learn(TutorialActionElement.ActionType.ShopBoxReceive, []);
         Assert.Equal(2, Count(Ram));
         Until(() => IsFree, "the street", seconds: 5);
     }
+
+    void Deliver(int item, int count) =>
+        Server.Get<Letters>().Deliver(Server.Accounts.Of(OnServer!.Character), [(Server.Tables.itemData.Find(item)!, count)]);
 
     static int Parcels => Scenes.FindComponent<ItemListContentView>()!.itemList.displayItemUniqueNoCount;
 }

@@ -62,8 +62,19 @@ public sealed class ShopBoxController : ItemListController
     {
         List<ShopBoxItem> entries = [];
         yield return CommonUtilBase.WhileConnecting(data.GetShopBoxItems(found => entries = found, isForceUpdate: true));
-        itemList.AddRangeItem(entries.Select(entry => CreateBagDataFromItemElement(entry.creationOrder, entry.itemElement, entry.itemCount)), sortKind);
+        SelectedEntry.Keep<ItemCell>(itemList.Object, cell => cell.Item.itemUniqueNo, () => Show(entries));
+    }
+
+    // New parcels move the others. The chosen one stays chosen then.
+    void Show(List<ShopBoxItem> entries)
+    {
+        var chosen = itemList.GetSelectItemUniqueNos();
+        itemList.ClearAllItem();
+        AddItem([.. entries.Select(entry => CreateBagDataFromItemElement(entry.creationOrder, entry.itemElement, entry.itemCount))]);
+        itemList.Recall(chosen);
         SortAndFiltering(sortKind);
+        // The chosen row may have moved out of view. The list has scrolled to it, but would only create it in the next frame.
+        itemList.smartScrollController.Reload();
     }
 
     protected override void CreateCommand(Bag item)

@@ -9,10 +9,13 @@ public sealed class ShopBoxData
 {
     const int Retries = 3;
 
+    readonly Dictionary<(long letter, int piece), int> numbers = [];
     List<ShopBoxItem>? shopBoxItemList;
     Bag[]? bagItems;
 
-    /// <param name="creationOrder">Position in the list. It distinguishes entries that come from the same letter.</param>
+    /// <param name="creationOrder">
+    /// Number that the entry keeps when the list is loaded again. It distinguishes entries that come from the same letter.
+    /// </param>
     /// <param name="mailID">ID of the letter that contains the item.</param>
     /// <param name="timeStamp">Time when the letter arrived.</param>
     /// <param name="itemElement">Item in the letter.</param>
@@ -62,7 +65,7 @@ public sealed class ShopBoxData
     }
 
     // Items that do not stack get an entry for each piece.
-    static List<ShopBoxItem> List(MailInfo[] letters)
+    List<ShopBoxItem> List(MailInfo[] letters)
     {
         var entries = new List<ShopBoxItem>();
         foreach (var letter in letters.Where(letter => letter.appended_item_no > 0 && letter.appended_item_count > 0))
@@ -70,8 +73,11 @@ public sealed class ShopBoxData
             if (GlobalResources.instance.itemData.Find(letter.appended_item_no) is not { } item)
                 continue;
             var isPile = item.maxStack > 1;
-            for (var i = 0; i < (isPile ? 1 : letter.appended_item_count); i++)
-                entries.Add(new(entries.Count + 1, letter.mail_no, letter.create_time, item, isPile ? letter.appended_item_count : 1));
+            for (var piece = isPile ? 1 : letter.appended_item_count; piece > 0; piece--)
+            {
+                numbers.TryAdd((letter.mail_no, piece), numbers.Count + 1);
+                entries.Add(new(numbers[(letter.mail_no, piece)], letter.mail_no, letter.create_time, item, isPile ? letter.appended_item_count : 1));
+            }
         }
         return entries;
     }

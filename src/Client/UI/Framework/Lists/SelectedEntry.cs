@@ -10,9 +10,12 @@ public static class SelectedEntry
     public static void Keep<T>(SceneObject list, Func<T, object> idOf, Action refresh) where T : Component
     {
         var control = EventSystem.Current?.Selected;
-        var id = control?.GetAbove<T>() is { } row ? idOf(row) : null;
+        var row = control?.GetAbove<T>();
+        var id = row is null ? null : idOf(row);
+        // The selected control may be the row itself. Unlike the buttons in it, its name can differ from row to row.
+        var isRow = control is not null && row?.Object == control;
         refresh();
-        if (id is not null && list.GetAllBelow<T>(withInactive: false).Find(row => !row.Object.IsDying && idOf(row).Equals(id)) is { } now)
-            CanvasManager.instance.LeadTo(now.Object.GetAllBelow<Selectable>().Find(part => part.Object.Name == control!.Name));
+        if (id is not null && list.GetAllBelow<T>(withInactive: false).Find(entry => !entry.Object.IsDying && idOf(entry).Equals(id)) is { } now)
+            CanvasManager.instance.LeadTo(isRow ? now.Get<Selectable>() : now.Object.GetAllBelow<Selectable>().Find(part => part.Object.Name == control!.Name));
     }
 }
