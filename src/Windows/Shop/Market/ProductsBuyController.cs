@@ -15,6 +15,7 @@ public sealed class ProductsBuyController : ProductsListController
     ];
 
     ProductsSearchData searchData = new();
+    (IComparable?, IComparable?, IComparable?, string) searched;
     List<InventoryListResponsePacket.Bag> premiumTicketList = [];
 
     public override string frameTitle => Text(StreetStallSelectUI3);
@@ -129,12 +130,18 @@ public sealed class ProductsBuyController : ProductsListController
 
     IEnumerator OnSearchButtonTask()
     {
+        var page = contentView;
+        var wanted = (page.categoryDropdown.GetKey(), page.subKindDropdown.GetKey(), page.orderDropdown.GetKey(), page.keywordInputField.Text);
         if (!userMarketData.isPassSearchDelay)
         {
+            // Players press the button although the Enter key has just searched. The list already shows what they want.
+            if (wanted.Equals(searched))
+                yield break;
             yield return OkDialog.Tell(Common_Confirm_Title, StreetStallBuyConfirmUI22, (int)Math.Ceiling(userMarketData.restSearchBlockTime.TotalSeconds));
             yield break;
         }
         userMarketData.UpdateLastSearchTime();
+        searched = wanted;
         searchData = CreateSearchData();
         yield return ResetItemList();
     }
