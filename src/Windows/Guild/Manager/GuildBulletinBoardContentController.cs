@@ -64,7 +64,8 @@ public sealed class GuildBulletinBoardContentController : GuildPageController
     {
         var isSure = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title), GetStringTable(GuildBulletinBoardUI1)).ForGood();
+        yield return YesNoDialog.Create(isYes => isSure = isYes, GetStringTable(Common_Confirm_Title),
+            $"{GetStringTable(GuildBulletinBoardUI1)}\n\n{Markup.Escape(bar.guildMessageElement.message ?? "")}").ForGood();
         if (!isSure)
             yield break;
         yield return CommonUtilBase.WhileConnecting(Morvik.ServerAPI.GuildMessageDelete(reply => result = reply.result, (short)bar.guildMessageElement.message_no));
