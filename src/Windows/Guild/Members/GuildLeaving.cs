@@ -49,14 +49,25 @@ static class GuildLeaving
             : Tell(false, GuildBreakupUI8, GetStringTable(GuildBreakupUI9), null);
     }
 
-    static OkDialog Tell(bool isLeft, TableData title, string text, Action? onLeft)
+    static IWait Tell(bool isLeft, TableData title, string text, Action? onLeft)
     {
-        var dialog = OkDialog.Create(null, GetStringTable(title), text);
-        if (isLeft)
+        if (!isLeft)
+            return OkDialog.Create(null, GetStringTable(title), text);
+        NetManager.inst.isGuildRoomOpen = false;
+        var telling = NetManager.inst.StartTask(TellUntilRead(title, text));
+        onLeft?.Invoke();
+        return telling;
+    }
+
+    // The server sends former members out of the guild's hall and farms. This closes all windows, so the message appears again outside.
+    static IEnumerator TellUntilRead(TableData title, string text)
+    {
+        var own = PlayerController.inst.playerNo;
+        var isRead = false;
+        while (!isRead && PlayerController.inst?.playerNo == own)
         {
-            NetManager.inst.isGuildRoomOpen = false;
-            onLeft?.Invoke();
+            yield return OkDialog.Create(_ => isRead = true, GetStringTable(title), text);
+            yield return new Until(() => isRead || UIManager.MainUIFocused);
         }
-        return dialog;
     }
 }
