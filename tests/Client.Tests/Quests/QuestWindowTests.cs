@@ -146,17 +146,21 @@ public sealed class QuestWindowTests : QuestTest
     public void NpcThanksOnceForEachReportedQuest()
     {
         var npc = new NPCElement { npcNo = 1, name = "Odile", npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, shopNos = { Here } };
-        Tables.npcTextData.Fill([.. from quest in (byte[])[1, 2] select new NpcTextElement { text_no = quest, npc_no = 1, special_conditions = quest, text = $"Thanks {quest}" }]);
+        Tables.npcTextData.Fill(
+        [
+            new() { text_no = 1, npc_no = 1, raise_lv_min = 300, text = "Thanks 300" },
+            new() { text_no = 2, npc_no = 1, special_conditions = 2, text = "Thanks 2" },
+        ]);
         server.Answer<QuestFinishRequest>(_ => new QuestFinishResponse { result = GAMEAPIRESULT_OK });
-        _accepted.AddRange([1, 2]);
-        QuestElement[] quests = [Offer(Collect(1, 1)), Offer(Collect(2, 1))];
+        _accepted.AddRange([300, 2]);
+        QuestElement[] quests = [Offer(Collect(300, 1)), Offer(Collect(2, 1))];
         quests[1].sortPriority = int.MaxValue;
         _bag.Add(new() { itemUniqueNo = 1, itemNo = Dew, itemCount = 9 });
         Open(npc, quests);
         // The NPC has already thanked the player for quest 2 in the dialogue before the window opened, and must not do so again.
         Quests.thankedFor = META.FindNewsFor(npc);
         Assert.Equal(2, Quests.thankedFor?.questId);
-        foreach (var quest in (int[])[2, 1])
+        foreach (var quest in (int[])[2, 300])
         {
             Press("reportButton");
             Answer("yesButton");
@@ -164,7 +168,7 @@ public sealed class QuestWindowTests : QuestTest
             Answer("button");
             Assert.True(Quests.CheckQuestClear(quest));
         }
-        Assert.Equal(["Thanks 1"], GameSystem.inst.chatDatas.allLogDatas.Select(line => line.message).Where(line => line.StartsWith("Thanks")));
+        Assert.Equal(["Thanks 300"], GameSystem.inst.chatDatas.allLogDatas.Select(line => line.message).Where(line => line.StartsWith("Thanks")));
     }
 
     [Theory]

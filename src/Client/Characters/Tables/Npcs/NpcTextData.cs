@@ -13,6 +13,13 @@ public sealed class NpcTextData : DataParseRecordListAbstract<int, NpcTextElemen
 
     public string GetText(int npc_no, byte sp_con) => FindInternal(npc_no).Find(text => text.special_conditions == sp_con)?.text ?? "";
 
+    /// <summary>
+    /// Text for a completed quest. IDs above 255 do not fit into the conditions. They are given as a minimum level, with the maximum 0, so that
+    /// the text fits no level.
+    /// </summary>
+    public string GetThanks(int npc_no, int questId) => questId <= byte.MaxValue ? GetText(npc_no, (byte)questId)
+        : FindInternal(npc_no).Find(text => text.raise_lv_min == questId && text.raise_lv_max == 0)?.text ?? "";
+
     public string GetRandomText(int npc_no) => Any(FindInternal(npc_no).FindAll(text => text.text_type == NpcTextType.Rundom));
 
     public string GetRandomText(int npc_no, int num_lv, int reincarnation_count = 0) => Any(FindInternal(npc_no)
