@@ -81,6 +81,8 @@ public sealed class JobJourneyTests : FieldJourney
         Until(() => ShortCutManager.m_inst!.shortcutControllers[Slot] is { skillInstance: { SkillItemNo: 211, isLearned: true, skillitem: var skill } }
                 && skill!.IsUsedSkill(Own.rightEquipWeaponType, Own.dualEquipWeaponType, Own.leftEquipWeaponType),
             "a skill that the new job can use", seconds: 10);
+        // A press on a crafting skill would use up materials.
+        Assert.DoesNotContain(ShortCutManager.m_inst!.normalShortcut.skills, slot => slot.skill.normalSkill is { skill_type: SkillElement.SKILL_TYPE_CREATE });
     }
 
     [Theory]

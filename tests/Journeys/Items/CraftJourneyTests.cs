@@ -18,6 +18,7 @@ public sealed class CraftJourneyTests : HuntJourney
         // Adds the dewdrops that are still missing for the recipe.
         Give(Dewdrop, 6 - Count(Dewdrop));
         TakeOnQuest();
+        PutKitchenOnBar();
 
         var tea = Count(Tea);
         Brew(AnswerHowMany);
@@ -46,6 +47,7 @@ public sealed class CraftJourneyTests : HuntJourney
     {
         EnterField();
         Give(Dewdrop, 3 - Count(Dewdrop));
+        PutKitchenOnBar();
         var slot = TurnTo(slot => slot.skillInstance?.skillItemNo == TrailKitchen);
         Settle();
         if (jumps)
@@ -163,6 +165,13 @@ public sealed class CraftJourneyTests : HuntJourney
     }
 
     static int? DewForQuest() => GameSystem.inst.questData.FindQuestInfo(DewWanted)?.collectProgresses[0];
+
+    static void PutKitchenOnBar()
+    {
+        var bar = ShortCutManager.m_inst!;
+        bar.normalShortcut.ShortcutSet(1, 0, ShortCutManager.CreateSkill(TrailKitchen, _ => null)!, save: false);
+        bar.ShowSlots();
+    }
 
     /// <summary>Brews tea, which uses up at least three dewdrops.</summary>
     void Brew(Action? answer = null)

@@ -22,11 +22,14 @@ public partial class ShortCutManager
         yield return FollowLearning();
     }
 
-    // Skills that the character has kept from another job come first.
-    static SkillItemElement[] Usable(LearnSkillDatas known, int jobNo, Predicate<int> isMeant) => [.. known.datas
+    // Skills that the character has kept from another job come first. Crafting skills are left out unless the player has put them on the bar,
+    // because a single press uses up materials.
+    SkillItemElement[] Usable(LearnSkillDatas known, int jobNo, Predicate<int> isMeant) => [.. known.datas
         .Where(source => isMeant(source.Key) && LearnSkillDatas.IsOfUse(source.Key, jobNo)).OrderBy(source => source.Key == FEATURE_ID_MASTER ? 0 : 1)
         .SelectMany(source => source.Value)
-        .Where(info => info is { isLearn: true, element.trigger: SkillItemElement.SkillTrigger.ACTIVE }).Select(info => info.element)];
+        .Where(info => info is { isLearn: true, element.trigger: SkillItemElement.SkillTrigger.ACTIVE }).Select(info => info.element)
+        .Where(skill => Tables.skillData.Find(skill.charge0_normal_skill_id) is not { skill_type: SkillElement.SKILL_TYPE_CREATE }
+            || normalShortcut.IsRegistered(skill.skill_item_no))];
 
     /// <summary>
     /// Arranges the shortcut bar by a job's rows in the table. Healing items stay on the bar, in the same slot unless a skill belongs
