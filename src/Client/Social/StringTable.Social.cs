@@ -1,6 +1,6 @@
 public static partial class StringTable
 {
     public static string
-        ToFriend = "", CompanionRises = "", CompanionFalls = "", AloneInGuild = "", NoFriendCanCome = "", NobodyHearsYouThere = "", NobodyHearsThere = "", LetterBoxIsFull = "", LetterLeftOut = "",
-        LettersAreUnread = "", TakenOutBefore = "";
+        ToFriend = "", CompanionRises = "", CompanionFalls = "", AloneInGuild = "", NoFriendCanCome = "", NobodyNewIsNear = "", NobodyListedHasThatName = "",
+        NobodyHearsYouThere = "", NobodyHearsThere = "", LetterBoxIsFull = "", LetterLeftOut = "", LettersAreUnread = "", TakenOutBefore = "";
 }

@@ -30,6 +30,11 @@ public sealed class FriendSearchContent(bool ignoreAlreadyFriend) : PlayerListCo
 {
     string keyword = "";
 
+    /// <summary>Text for an empty list. Players who are left out may still stand beside the character.</summary>
+    public string noneText => keyword.Length > 0 ? StringTable.NobodyListedHasThatName
+        : ignoreAlreadyFriend ? StringTable.NobodyNewIsNear
+        : StringTable.GetStringTable(StringTable.TableData.FriendSearchUI7);
+
     public override IEnumerator UpdateInfo()
     {
         var friends = GameSystem.inst.friendDatas;

@@ -16,6 +16,12 @@ public sealed class FriendSearchController : PlayerPageController
             Redraw();
         });
 
+    protected override void Redraw()
+    {
+        contentView.NoneContentText = ((FriendSearchContent)content).noneText;
+        base.Redraw();
+    }
+
     // In dungeons and battles the list also contains friends, who get no button for a request.
     protected override void UpdateBar(CharacterDetailBarBase row, PlayerListData player)
     {
