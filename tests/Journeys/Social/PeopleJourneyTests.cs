@@ -76,6 +76,25 @@ public sealed class PeopleJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void FriendRequestDoesNotLeadGamepadToBlockButton()
+    {
+        Input.AttachPad(0);
+        Press(Seen(Invite("Suli")));
+        Window<ProfileContentView>();
+        Choose<Button>("Actions");
+        Until(() => Scenes.FindComponents<ProfileFunctionCell>().Exists(IsRequest), "the functions", seconds: 5);
+        Scenes.FindComponents<ProfileFunctionCell>().Find(IsRequest)!.button.Select();
+        for (var presses = 0; presses < 2; presses++)
+        {
+            Tap(PadButton.South);
+            Pass(2);
+        }
+        Assert.Same(Scenes.FindComponent<FrameWindowAbstract>()!.backButton.Object, EventSystem.Current!.Selected);
+
+        static bool IsRequest(ProfileFunctionCell cell) => cell.buttonText.Value == "Ask";
+    }
+
+    [Fact]
     public void BlockedPlayerIsNeitherVisibleNorHeard()
     {
         var suli = Invite("Suli");

@@ -29,6 +29,8 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     public bool isFriend => !isMyProfile && GameSystem.inst.friendDatas.IsFriend(playerNo);
     public bool isBlackList => !isFriend && GameSystem.inst.blackListDatas.Contains(playerNo);
 
+    static ProfileFunctionCell? SelectedCell => EventSystem.Current?.Selected?.GetAbove<ProfileFunctionCell>();
+
     FrameWindowNavigation Navigation => frameWindowController.frameWindowNavigation;
 
     public static ProfileFunctionContentViewController Create() =>
@@ -100,7 +102,14 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     /// <summary>Shows all functions, as a sample for the window preview.</summary>
     internal void ShowAll() => UpdateFunction([.. order.Where(Functions.ContainsKey)]);
 
-    void UpdateFunction(FunctionType[] types) => SelectedEntry.Keep<ProfileFunctionCell>(Object, cell => cell.desc.Value, () => Show(types));
+    void UpdateFunction(FunctionType[] types)
+    {
+        var before = SelectedCell;
+        SelectedEntry.Keep<ProfileFunctionCell>(Object, cell => cell.desc.Value, () => Show(types));
+        // If the function that was just used is no longer available, its neighbour may be the one that blocks the player.
+        if (before is not null && SelectedCell is var now && (now is null || now == before))
+            CanvasManager.instance.LeadTo(frameWindowController.frameWindow.backButton);
+    }
 
     void Show(FunctionType[] types)
     {
