@@ -5,6 +5,7 @@ public sealed class QuestQuotaCell : Component
 {
     [Bound] Image _nonReceiveMarkGraphic = null!, _receiveMarkGraphic = null!, _nonClearGraphic = null!, _clearGraphic = null!;
     [Bound] Tween _nonReceiveMarkTween = null!;
+    [Bound] SceneObject _waitingMark = null!;
     [Bound] Text _countText = null!;
 
     public AchieveQuotaElement quotaElement { get; private set; } = null!;
@@ -18,6 +19,7 @@ public sealed class QuestQuotaCell : Component
         _receiveMarkGraphic.Enabled = isGained;
         _nonReceiveMarkGraphic.Enabled = !isGained;
         _nonReceiveMarkTween.Enabled = isClear;
+        _waitingMark.Active = isClear && !isGained;
         _nonReceiveMarkGraphic.Color = isClear ? Color.White : new(0.5f, 0.5f, 0.5f);
         _countText.Value = $"{quotaElement.clearCount}";
     }
