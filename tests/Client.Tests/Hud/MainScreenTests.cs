@@ -155,6 +155,22 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void StatusEffectDescriptionClosesWhenKeysLeaveIcon()
+    {
+        game.statusEffectData.Add(1, "StunIcon", false, 10);
+        Step(60);
+        UIManager.inst.SetMainUIMenuSelectMode(true);
+        screen.statusEffect.Object.GetAllBelow<StatusEffectIconButton>(withInactive: false).Single().button.Select();
+        Tap(KeyCode.Return);
+        Step(5);
+        var view = Part<StatusEffectDescView>("statusEffectDescView").Object;
+        Assert.True(view.Active);
+        Tap(KeyCode.Escape);
+        Step(5);
+        Assert.False(view.Active);
+    }
+
+    [Fact]
     public void MainScreenReturnsAfterScreenshotEvenIfWindowClosed()
     {
         UIManager.MainUIVisible = false;

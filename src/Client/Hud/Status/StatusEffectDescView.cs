@@ -1,7 +1,9 @@
 using System.Globalization;
 using static StringTable.TableData;
 
-/// <summary>Explanation of a status effect beside its icon. A tap elsewhere closes it.</summary>
+/// <summary>
+/// Explanation of a status effect beside its icon. A tap elsewhere closes it. If keys or pad have opened it, it closes when they leave the icon.
+/// </summary>
 public sealed class StatusEffectDescView : Component
 {
     const int SkillBoostId = 999;
@@ -11,11 +13,17 @@ public sealed class StatusEffectDescView : Component
     [field: Bound] public Text descriptionText { get; } = null!;
     [field: Bound] public Text closeLabel { get; } = null!;
 
+    SceneObject? _selectedIcon;
+
     public void UpdateContent(IStatusEffectInfo? info, LayoutRect originRect)
     {
         Object.Active = info is not null;
         if (info is not null)
+        {
             descriptionText.Value = Describe(info);
+            closeLabel.Value = TutorialUtil.ForDevice(StringTable.GetStringTable(BuffIconUI3));
+            _selectedIcon = CanvasManager.instance.isButtonMode ? EventSystem.Current?.Selected : null;
+        }
         UIUtil.PositionConvertToTarget(originRect, descriptionTextArea, UIUtil.DockType.TopRight);
     }
 
@@ -24,11 +32,15 @@ public sealed class StatusEffectDescView : Component
         // Keeps the text at its normal size even if the row of icons is scaled down.
         if (Object.Parent is { } parent)
             Transform.LocalScale /= parent.Transform.LocalScale;
-        closeLabel.Value = StringTable.GetStringTable(BuffIconUI3);
     }
 
     protected override void OnUpdate()
     {
+        if (_selectedIcon is not null && EventSystem.Current?.Selected != _selectedIcon)
+        {
+            Object.Active = false;
+            return;
+        }
         if (!UIManager.GetTouchBegan(out var at) || ScreenSpace.IsOn(descriptionTextArea, at, CanvasManager.instance.uiCamera))
             return;
         Object.Active = false;
