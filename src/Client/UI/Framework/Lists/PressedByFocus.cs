@@ -13,6 +13,9 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
     /// </summary>
     public ToggleGroup? choices { get; set; }
 
+    /// <summary>Returns the reason why there is nothing to confirm, or null.</summary>
+    public Func<string?>? obstacle { get; set; }
+
     public void OnSelect(UiEvent e)
     {
         // The buttons beside the list act on this row, so left and right lead from them to this row again.
@@ -30,5 +33,7 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
             : Get<Selectable>()?.Navigation.Right;
         if (way is { IsInteractable: true })
             CanvasManager.instance.LeadInto(way);
+        else if (obstacle?.Invoke() is { } reason)
+            InformTextWindow.ShowText(reason, isDuplicationCheck: true);
     }
 }

@@ -69,6 +69,10 @@ public partial class SkillMenuContentViewController
         });
     }
 
+    // The title of a disabled button is the reason, such as the highest level.
+    string? WhyNothingToDo() => contentView.levelUpButton is { Object.ActiveInHierarchy: true, button.IsInteractable: false, text.Value: var reason }
+        ? $"{selectData.element.fullName}: {reason}" : null;
+
     static void SetFunctionButton(ButtonTextPair pair, ButtonData? shown)
     {
         pair.Object.Active = shown is not null;

@@ -93,7 +93,7 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         while (barInstanceList.Count < skills.Count)
         {
             barInstanceList.Add(SkillMenuBar.Create(contentView.skillScroll.Content!.Object));
-            barInstanceList[^1].button.GetOrAddComponent<PressedByFocus>();
+            barInstanceList[^1].button.GetOrAddComponent<PressedByFocus>().obstacle = WhyNothingToDo;
             barInstanceList[^1].button.Navigation.Right = contentView.levelUpButton.button;
         }
         for (var i = 0; i < barInstanceList.Count; i++)
