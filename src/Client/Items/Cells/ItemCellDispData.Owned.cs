@@ -54,7 +54,8 @@ public partial class ItemCellDispData
             Mark(element, equipChecker, item.isDummy);
         if (element.itemsubKind == ELEMENT_GRANR)
             iconFrameName = CommonUtilBase.GetElementIconFrameForElementGranr(item);
-        if (PlayerController.inst is { playerStatus: { } player } && player.level < element.equipLv && item.rift_release_character_no != player.charaNo)
+        if (PlayerController.inst is { playerStatus: { } player }
+            && (player.level < element.equipLv && item.rift_release_character_no != player.charaNo || !element.isForOwnJob))
         {
             name = SetStringColorTag(name, "red");
             for (var i = 0; i < values.Count; i++)
