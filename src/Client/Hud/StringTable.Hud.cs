@@ -6,7 +6,8 @@ public static partial class StringTable
         MapPlayers = "", MapPeople = "", MapMonsters = "", MapBosses = "", MapPortals = "", MapRequests = "", MapShops = "",
         MapWeapons = "", MapSmiths = "", MapCooking = "", MapStorage = "", MapCostumes = "", MapLooks = "", MapPets = "", MapJobs = "",
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
-        NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", SavedBarIsReplaced = "", SkillWantsWeapon = "", SkillWantsLevel = "", NextSkill = "",
+        NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", MountLiesOnPage = "", SavedBarIsReplaced = "",
+        SkillWantsWeapon = "", SkillWantsLevel = "", NextSkill = "",
         SkillIsInReach = "", SkillIsLent = "", SkillIsOfOtherJob = "", LevelBanner = "", NextJob = "", JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "",
         IsHome = "", AlreadyThere = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "", WritingEnds = "", FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
 }

@@ -19,6 +19,11 @@ public static class MountExec
     public static float unmountDelay => GameConstants.Keep(static constants => constants.unmountDelay);
     public static float mountCoolTime => GameConstants.Keep(static constants => constants.mountCoolTime);
 
+    /// <summary>Asks the player to dismount first, and names the button for it if it is on the shortcut bar.</summary>
+    public static string getOffFirst => StringTable.GetStringTable(MountUI1)
+        + (ShortCutManager.m_inst?.currentShortcuts?.Find(data => data is { kind: ShortcutKind.Mount }) is [var (page, slot), ..]
+            ? TutorialUtil.ForDevice(string.Format(StringTable.MountLiesOnPage, page + 1, slot + 1)) : "");
+
     static PlayerController player => PlayerController.inst;
 
     /// <summary>Starts a ride. The callback receives whether the character is riding now.</summary>

@@ -44,7 +44,7 @@ public partial class NPCController
     {
         var own = PlayerController.inst;
         if (ChangesCharacter(kind) && (own.isFixedAvatar || own.isMountAction || ShortCutManager.m_inst is { isFixed: true }))
-            return OkDialog.Create(null, "", StringTable.GetStringTable(own.isMountAction ? MountUI1 : TransformUI1), InvisibleButton);
+            return OkDialog.Create(null, "", own.isMountAction ? MountExec.getOffFirst : StringTable.GetStringTable(TransformUI1), InvisibleButton);
         return NpcServices.Find(kind) is { IsRestricted: true } && SceneManager.inst.isStatusRestrictField
             ? OkDialog.Tell(OfficialPvMenuUI22)
             : null;

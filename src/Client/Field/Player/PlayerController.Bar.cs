@@ -85,7 +85,7 @@ public partial class PlayerController
     void TellWhyNot(SkillTouchButtonController button)
     {
         if (isMounted && button.kind is not (ShortcutKind.Non or ShortcutKind.Item or ShortcutKind.Jump or ShortcutKind.Mount))
-            InformTextWindow.ShowText(StringTable.GetStringTable(StringTable.TableData.MountUI1), isDuplicationCheck: true);
+            InformTextWindow.ShowText(MountExec.getOffFirst, isDuplicationCheck: true);
         else if (button.skillInstance is { isLearned: true, skillitem: { } skill } && !HoldsWeaponFor(button.skillInstance))
             InformTextWindow.ShowText(string.Format(StringTable.SkillWantsWeapon, skill.japanese_name, skill.weaponNames), isDuplicationCheck: true);
         else if (button.skillInstance is { isLearned: false, skillitem: { } unknown })

@@ -81,7 +81,7 @@ public static partial class MainMenuExec
     {
         if (!player.isTransformed && !player.isMountAction)
             return null;
-        var reason = player.isTransformed ? StringTable.TableData.TransformUI1 : StringTable.TableData.MountUI1;
-        return OkDialog.Create(null, "", StringTable.GetStringTable(reason), DialogBase.BackgroundType.InvisibleButton).Object;
+        var reason = player.isTransformed ? StringTable.GetStringTable(StringTable.TableData.TransformUI1) : MountExec.getOffFirst;
+        return OkDialog.Create(null, "", reason, DialogBase.BackgroundType.InvisibleButton).Object;
     }
 }
