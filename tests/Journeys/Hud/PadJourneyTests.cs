@@ -29,6 +29,30 @@ public sealed class PadJourneyTests : BagJourney
         Assert.True(UIManager.MainUIFocused && UIManager.inst.mainUI!.controlPadEnable);
     }
 
+    // If the stick is already tilted when the question opens, it must not change the answer before it has been released.
+    [Fact]
+    public void GamepadStickSelectsAnswerInsteadOfWalking()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        Settle();
+        Input.SetPad(0, PadAxis.LeftX, -1);
+        Pass(0.5);
+        var question = YesNoDialog.Create(_ => { }, "", "Stay?");
+        Until(() => EventSystem.Current!.Selected == question.yesButton.Object, "the question", seconds: 5);
+        var place = Own.Transform.Position;
+        Pass(0.5);
+        Assert.Same(question.yesButton.Object, EventSystem.Current!.Selected);
+        Input.SetPad(0, PadAxis.LeftX, 0);
+        Pass(0.1);
+        Input.SetPad(0, PadAxis.LeftX, -1);
+        Pass(0.1);
+        Input.SetPad(0, PadAxis.LeftX, 0);
+        Pass(0.1);
+        Assert.Same(question.noButton.Object, EventSystem.Current!.Selected);
+        Assert.True(Vector3.Distance(place, Own.Transform.Position) < 0.1f);
+    }
+
     [Fact]
     public void PlayerCanWalkImmediatelyDuringIdleGesture()
     {

@@ -70,7 +70,7 @@ public sealed class ControlPad : Component
 
     protected override void OnStart()
     {
-        touchStick.stickInputEvent += ReadStick;
+        touchStick.stickInputEvent += () => CanvasManager.instance.isStickInDialog ? Vector2.Zero : ReadStick();
         touchScreen.stickInputEvent += () => Upright(GetValue(ActionStickType.Camera) + TurningKeys()) * PlayerCamera.FullTurn;
         touchScreen.zoomInputEvent += () => -GetValue(ActionAxisType.CameraZoom) * (Input.Scroll != Vector2.Zero ? 1 : ZoomSpeed * (float)Clock.Delta);
         touchScreen.resetInputEvent += () => GetButtonDown(ActionType.CameraMoveForward);

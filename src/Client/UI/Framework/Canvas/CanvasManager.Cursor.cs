@@ -25,6 +25,9 @@ public sealed partial class CanvasManager
 
     public bool isTouchMode => !isButtonMode;
 
+    /// <summary>Whether the player is selecting the buttons of a dialog with a gamepad. Its stick then does not move the character.</summary>
+    public bool isStickInDialog => PadInput.inst is { isPadUsed: true } && eventSystem.Selected?.GetAbove<DialogBase>() is not null;
+
     public void AddCursorHistroy(UIPanel? panel, SceneObject? obj)
     {
         if (panel is null)

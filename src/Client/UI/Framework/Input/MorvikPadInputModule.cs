@@ -21,7 +21,7 @@ public sealed class MorvikPadInputModule : PointerModule
     /// </summary>
     const double SubmitRest = 0.3;
 
-    bool _isSubmitDropped, _isCancelDropped, _isStickFree, _isSurprise;
+    bool _isSubmitDropped, _isCancelDropped, _isStickDropped, _isStickFree, _isSurprise;
     double _nextLook, _lastSubmit = double.MinValue, _restsUntil;
     (SceneObject?, string?, string?) _pressed;
     long _pressedFrame;
@@ -39,7 +39,7 @@ public sealed class MorvikPadInputModule : PointerModule
         {
             var cursor = PadInput.GetValue(PadInput.ActionStickType.Cursor);
             var stick = PadInput.GetValue(PadInput.ActionStickType.Move);
-            if (cursor == Vector2.Zero && stick != Vector2.Zero && IsStickFree)
+            if (cursor == Vector2.Zero && stick != Vector2.Zero && !_isStickDropped && IsStickFree)
                 cursor = stick;
             return IsWriting ? base.MoveVector * Vector2.UnitY : cursor * new Vector2(1, -1);
         }
@@ -56,7 +56,8 @@ public sealed class MorvikPadInputModule : PointerModule
             if (Clock.Now >= _nextLook)
             {
                 _nextLook = Clock.Now + LookInterval;
-                _isStickFree = Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null && !Scenes.FindComponents<TouchStick>().Exists(stick => stick.Enabled);
+                _isStickFree = Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null
+                    && (CanvasManager.instance.isStickInDialog || !Scenes.FindComponents<TouchStick>().Exists(stick => stick.Enabled));
             }
             return _isStickFree;
         }
@@ -85,11 +86,12 @@ public sealed class MorvikPadInputModule : PointerModule
         base.Process();
         _isSubmitDropped &= PadInput.GetButton(PadInput.ActionType.Submit);
         _isCancelDropped &= PadInput.GetButton(PadInput.ActionType.Cancel);
+        _isStickDropped &= PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
     }
 
     /// <summary>
-    /// Ignores presses that were meant for something else, after the selection has moved by itself: the release of held buttons, and
-    /// further presses until the button has rested.
+    /// Ignores input that was meant for something else, after the selection has moved by itself: the release of held buttons, a tilted
+    /// stick, and further presses until the button has rested.
     /// </summary>
     /// <param name="isSurprise">
     /// Whether the player was controlling the character. Then nothing is answered at once, and the cancel button must rest as well.
@@ -98,6 +100,7 @@ public sealed class MorvikPadInputModule : PointerModule
     {
         DropSubmit();
         _isCancelDropped = PadInput.GetButton(PadInput.ActionType.Cancel);
+        _isStickDropped = PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
         _isSurprise = isSurprise;
         if (isSurprise)
             _restsUntil = Clock.Now + SubmitRest;
