@@ -238,11 +238,14 @@ public static class SkillMenuMethod
         callBack?.Invoke(result == GAMEAPIRESULT_OK);
     }
 
-    /// <summary>Text that tells on which page of the skill bar the learned skills are, if not on the first.</summary>
+    /// <summary>Text that tells on which pages of the skill bar the learned skills are. Leaves out those on the first page.</summary>
     public static string WhereOnTheBar(SkillItemElement[] learned)
     {
-        var places = ShortCutManager.m_inst?.currentShortcuts?.GetIndexs_NodeSkillItemElementList(learned);
-        return places is [{ page: > 0 and var page }, ..] ? $"\n\n{TutorialUtil.ForDevice(string.Format(StringTable.SkillLiesOnPage, page + 1))}" : "";
+        if (ShortCutManager.m_inst?.currentShortcuts is not { } bar)
+            return "";
+        var pages = learned.GroupBy(skill => bar.GetIndexs_NodeSkillItemElementList([skill]) is [var place, ..] ? place.page : 0, skill => skill.fullName)
+            .Where(page => page.Key > 0).OrderBy(page => page.Key);
+        return string.Concat(pages.Select(page => $"\n\n{TutorialUtil.ForDevice(string.Format(SkillLiesOnPage, page.Key + 1, Enumerate(page)))}"));
     }
 
     static IEnumerator LearnAll(Action<ServerApiResult> callBack, int jobNo, SkillItemElement[] elements, WindowDialog? progress)
