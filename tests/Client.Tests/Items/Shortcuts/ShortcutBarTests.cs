@@ -364,6 +364,22 @@ public sealed class ShortcutBarTests : HudTest
     }
 
     [Fact]
+    public void PlayerIsToldThePageOfEachLearnedSkill()
+    {
+        StringTable.SkillLiesOnPage = "{1}: {0}";
+        foreach (var (no, name) in new[] { (Boost, "Boost"), (Leap, "Leap"), (Shot, "Shot") })
+            Tables.skillItemData.Find(no)!.japanese_name = name;
+        _stored = new()
+        {
+            group_set_no = 1, group_set_name = "",
+            pageS = [.. new[] { Boost, Leap, Shot }.Select((skill, page) =>
+                new PageInfo { page_no = (byte)(page + 1), dataS = [new() { type = ShortcutKind.Skill, anything_no = skill }] })],
+        };
+        Enter();
+        Assert.Equal("\n\nLeap: 2\n\nShot: 3", SkillMenuMethod.WhereOnTheBar([.. new[] { Boost, Shot, Leap }.Select(no => Tables.skillItemData.Find(no)!)]));
+    }
+
+    [Fact]
     public void SavedShortcutSetCanBeLoadedAgain()
     {
         Enter();
