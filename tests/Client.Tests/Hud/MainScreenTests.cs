@@ -204,13 +204,15 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
-    public void GamepadMenuBeginsAtExitButtonInDungeons()
+    public void GamepadMenuBeginsAtBagInDungeonsAndNotAtExitButton()
     {
         screen.pvpPanelActive = true;
         screen.CreateExitButton(() => { });
         Step();
-        Assert.True(screen.shortcutMenuPanel.Object.ActiveInHierarchy);
-        Assert.Same(Part<Button>("exitButton").Object, screen.GetFirstFocusObject());
+        Assert.Equal(MainMenuExec.UIManagerKind.ITEM_BAG, screen.GetFirstFocusObject()!.Get<MainMenuButton>()?.menuType);
+        screen.shortcutMenuPanel.drawerControl.CloseImmediate();
+        Step();
+        Assert.Same(screen.shortcutMenuPanel.drawerControl.button!.Object, screen.GetFirstFocusObject());
     }
 
     [Fact]

@@ -98,13 +98,14 @@ public partial class MainUIAbstract
             && FirstControl(requests.Object) is { } request)
             return request;
         // Selects the icon of a sale if there is one, because it comes first in the row. In dungeons, the row only has the bag.
-        if (shortcutMenuPanel.Object.ActiveInHierarchy && FirstControl(shortcutMenuPanel.ignorePvPRoot) is { } first)
+        var bag = shortcutMenuPanel.GetShortCutButton((int)ShortcutMenuPanel.Category.Bag)!.Object;
+        if (shortcutMenuPanel.Object.ActiveInHierarchy && (FirstControl(shortcutMenuPanel.ignorePvPRoot) ?? FirstControl(bag)) is { } first)
             return first;
-        if (exitButtonExist)
-            return _exitButton.Object;
         // If the player has folded the row, its arrow shows it again.
         if (shortcutMenuPanel.drawerControl.button is { Object.ActiveInHierarchy: true } arrow)
             return arrow.Object;
+        if (exitButtonExist)
+            return _exitButton.Object;
         return FirstControl(_ignorePVPRoot.ActiveInHierarchy ? menuIconPanel.Object : category.Object);
     }
 
