@@ -113,6 +113,25 @@ public class MenuIconTests : HudTest
         Assert.Equal(ShortcutMode.Normal, bar.Mode);
     }
 
+    [Fact]
+    public void GamepadCanUseShortcutBarAfterSwitchingToGesturesAndBack()
+    {
+        MenuIconExec.AddIcon(EmotionShortCutOff);
+        foreach (var mode in new[] { ShortcutMode.Emotion, ShortcutMode.Normal })
+        {
+            UIManager.inst.SetMainUIMenuSelectMode(true);
+            Settle();
+            Panel.iconList.Find(icon => icon.type == EmotionShortCutOff)!.Object.GetBelow<Button>()!.Select();
+            Tap(PadButton.South);
+            Settle();
+            if (mode == ShortcutMode.Emotion)
+                Answer<OkDialog>("button");
+            Settle();
+            Assert.Equal((mode, true), (ShortCutManager.m_inst!.Mode, screen.controlPadEnable));
+            Assert.Null(CanvasManager.instance.eventSystem.Selected);
+        }
+    }
+
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]

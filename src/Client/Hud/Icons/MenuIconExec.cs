@@ -159,6 +159,8 @@ public static class MenuIconExec
         var mode = bar.Mode;
         bar.ShortCutChange(0);
         bar.Mode = mode == ShortcutMode.Emotion ? ShortcutMode.Normal : ShortcutMode.Emotion;
+        // Lets the pad use the new bar. Until now, it was selecting the icon.
+        UIManager.inst.SetMainUIMenuSelectMode(false);
         if (bar.Mode != ShortcutMode.Emotion || !menuIconDatas!.isShowEmotionShortcutDesc)
             return;
         menuIconDatas.isShowEmotionShortcutDesc = false;
