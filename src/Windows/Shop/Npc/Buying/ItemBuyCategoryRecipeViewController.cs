@@ -76,6 +76,7 @@ public sealed class ItemBuyCategoryRecipeViewController : ItemBuyListViewControl
         if (next < 0 || next >= categoryIconList.Count || !categoryIconList[next].Object.Active)
             return false;
         categoryIconList[next].toggle.IsOn = true;
+        view.categoryIconScrollView.HorizontalNormalizedPosition = next / (shop.contentDictionary.Count - 1f);
         return true;
     }
 
