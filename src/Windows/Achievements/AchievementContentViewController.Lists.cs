@@ -30,6 +30,8 @@ public sealed partial class AchievementContentViewController
 
     protected override int groupCount => currentGroupedInfoList.Count;
 
+    protected override Selectable? chosenItemRow => contentView.achieveItemListViewController.chosenButton;
+
     protected override void UpdateGroupContent()
     {
         selectedGroupIndex = Clamp(selectedGroupIndex, currentGroupedInfoList);

@@ -47,6 +47,8 @@ public sealed partial class QuestContentViewController
 
     protected override int groupCount => currentGroupedInfoList.Count;
 
+    protected override Selectable? chosenItemRow => contentView.itemListViewController.chosenButton;
+
     protected override void OnSelectGroup(int index)
     {
         base.OnSelectGroup(index);

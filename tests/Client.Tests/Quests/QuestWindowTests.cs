@@ -100,6 +100,23 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
+    public void ConfirmKeyLeadsFromCategoryToItsQuests()
+    {
+        CanvasManager.instance.isButtonMode = true;
+        var (town, hills) = (Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        hills.categoryName = "Hills";
+        Open(Odile, town, hills);
+        foreach (var row in (int[])[1, 1, 0])
+        {
+            Cells("categories")[row].cellButton.Select();
+            Tap(KeyCode.Return);
+            Settle();
+            Assert.Equal([$"Quest {row + 1}"], Rows("quests"));
+            Assert.Same(Cells("quests")[0].cellButton.Object, EventSystem.Current!.Selected);
+        }
+    }
+
+    [Fact]
     public void BackKeyReturnsToQuestRowBeforeClosingWindow()
     {
         CanvasManager.instance.isButtonMode = true;

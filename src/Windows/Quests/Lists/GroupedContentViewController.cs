@@ -12,6 +12,9 @@ public abstract class GroupedContentViewController : FrameContentViewControllerA
 
     protected abstract int groupCount { get; }
 
+    /// <summary>Row of the chosen entry; null if it is not visible.</summary>
+    protected abstract Selectable? chosenItemRow { get; }
+
     public override bool StepTab(int step)
     {
         var next = selectedGroupIndex + step;
@@ -33,11 +36,14 @@ public abstract class GroupedContentViewController : FrameContentViewControllerA
 
     protected void OnSelectCategory(int index)
     {
-        if (index == selectedCategoryIndex)
-            return;
-        selectedCategoryIndex = index;
-        selectedItemIndex = -1;
-        UpdateCategoryContent();
+        if (index != selectedCategoryIndex)
+        {
+            selectedCategoryIndex = index;
+            selectedItemIndex = -1;
+            UpdateCategoryContent();
+        }
+        // Leads keys and gamepad to the entries of the category, because its row has no other use.
+        CanvasManager.instance.LeadTo(chosenItemRow);
     }
 
     protected void OnSelectItem(int index)

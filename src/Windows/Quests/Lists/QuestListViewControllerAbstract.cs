@@ -10,6 +10,9 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
 
     public QuestListView contentView => _contentView ??= Get<QuestListView>()!;
 
+    /// <summary>Button of the chosen row; null if it is not visible.</summary>
+    public Button? chosenButton => contentView.smartScrollController.CellByIndex(selectedIndex)?.Get<QuestCellView>()?.cellButton;
+
     /// <summary>Raised with the index of the pressed row. The window decides what happens.</summary>
     public GameEvent<int> onSelectCell { get; } = new();
 
