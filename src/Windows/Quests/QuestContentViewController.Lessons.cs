@@ -44,8 +44,9 @@ public sealed partial class QuestContentViewController
         lesson.SetStep(BaseStep.ToClose);
     }
 
-    // Whether any quest of a group can be taken on or reported here.
-    bool HasWork(QuestGroup group) => npcElement is not null && !META.CheckReportedGroup(group.key)
+    // Whether any quest of a group can be taken on or reported here. The favourites are left out, because they contain finished quests, and
+    // their other quests are listed in another group as well.
+    bool HasWork(QuestGroup group) => npcElement is not null && !META.CheckReportedGroup(group.key) && !META.CheckFavoriteGroup(group.key)
         && group.quests.Any(quest => quest.acceptStatus == AcceptStatus.Accept
             ? META.CanReport(quest, npcElement)
             : META.CheckCanAcceptCondition(quest, npcElement) == META.QuestCondition.None);

@@ -119,7 +119,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         }
         ShowAll();
         if (mayEnd)
-            CanvasManager.instance.LeadTo(contentView.detailView.questButton);
+            CanvasManager.instance.LeadTo(contentView.detailView.questButton ?? chosenItemRow);
         UIUtil.Visible(window, true);
         isFirstUpdate = false;
     }

@@ -117,6 +117,22 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
+    public void FinishedFavouriteQuestDoesNotKeepWindowOpenAfterLast()
+    {
+        Tables.constData.Fill(["EnableAchieveFavorite", "true"]);
+        _cleared.Add(1);
+        server.Answer<AchievCategoryFavoriteListRequest>(_ => new AchievCategoryFavoriteListResponsePacket { achieve_category_favorite_infoS = [new() { achieveCategoryNo = 1 }] })
+            .AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Assert.Equal(["Quest 1", "Quest 2"], Rows("quests"));
+        Press("acceptButton");
+        Answer("yesButton");
+        Assert.True(Quests.CheckQuestAccept(2));
+        Settle();
+        Assert.False(_window.Exists());
+    }
+
+    [Fact]
     public void BackKeyReturnsToQuestRowBeforeClosingWindow()
     {
         CanvasManager.instance.isButtonMode = true;
