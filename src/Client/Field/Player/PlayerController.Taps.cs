@@ -7,6 +7,11 @@ public partial class PlayerController
     /// <summary>Seconds for which the talk button must rest after it was used in a window.</summary>
     const double TalkRest = 0.6;
 
+    /// <summary>
+    /// Seconds for which the talk button means the NPC whose name the player has just seen, although another one may be nearer by now.
+    /// </summary>
+    const double NameLasts = 0.25;
+
     /// <summary>Metres that are added to the distance of NPCs behind the player, so that NPCs in front are preferred.</summary>
     const float Behind = 3;
 
@@ -15,6 +20,9 @@ public partial class PlayerController
     /// again.
     /// </summary>
     public bool isTalkResting => Clock.Now < _talkPressedAt + TalkRest;
+
+    /// <summary>NPC whom the main screen names as the talk button's partner, and when it has last done so.</summary>
+    public (NPCController? Npc, double At) namedPartner { get; set; }
 
     /// <summary>
     /// Reacts to a tap on the screen: walks to a position, talks to an NPC, attacks an enemy, or opens the profile of another player.
@@ -61,12 +69,15 @@ public partial class PlayerController
     {
         var isMeant = PadInput.GetButtonDown(PadInput.ActionType.Talk)
             || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
-        if (!isMeant || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || FindTalkPartner() is not { } npc)
+        if (!isMeant || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || (FindNamedPartner() ?? FindTalkPartner()) is not { } npc)
             return false;
         if (!isTalkResting)
             Talk(npc);
         return true;
     }
+
+    NPCController? FindNamedPartner() =>
+        namedPartner is ({ } npc, var at) && npc.Exists() && Clock.Now <= at + NameLasts && !foes.AreNear ? npc : null;
 
     /// <summary>NPC to whom the player would talk if the key for it were pressed now.</summary>
     public NPCController? FindTalkPartner() =>

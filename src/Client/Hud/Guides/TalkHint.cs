@@ -24,7 +24,7 @@ public sealed class TalkHint : Component, IPointerClick
     {
         if (e.Button != PointerButton.Left || Clock.Now <= _shownAt + TimeToSee)
             return;
-        if (FindPartner() is { } person)
+        if (_meant is NPCController person)
             PlayerController.inst.Talk(person);
         else
             FurnitureSensor.Current?.ChooseMarked();
@@ -43,6 +43,8 @@ public sealed class TalkHint : Component, IPointerClick
             _shownAt = Clock.Now;
         this.GroupState.Alpha = meant is null ? 0 : 1;
         this.GroupState.BlocksInput = meant is not null;
+        if (PlayerController.inst is { } player)
+            player.namedPartner = (meant as NPCController, Clock.Now);
         if (meant is null || meant == _meant)
             return;
         _meant = meant;

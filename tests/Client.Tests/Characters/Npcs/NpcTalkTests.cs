@@ -94,6 +94,19 @@ public sealed class NpcTalkTests : NpcTest
         Assert.False(_isWorking || UIManager.MainUIVisible);
     }
 
+    [Theory]
+    [InlineData(0, "Hold this thread.")]
+    [InlineData(0.5, "Mind the step.")]
+    public void TalkKeyMeansNpcWhoseNameIsStillShown(double later, string heard)
+    {
+        Play(0.5);
+        Add(new() { npcNo = 8, name = "Pip", position = new(0, 0, 2), tall = 1.6f, message1 = "Mind the step.", textType = NPCElement.NpcTextType.CountUp });
+        Play(later);
+        Hold(KeyCode.F, Frame);
+        Play(0.5);
+        Assert.Equal(heard, Part<Text>(Talk!, "messageText").Value);
+    }
+
     [Fact]
     public void WaitingTutorialDoesNotBlockNpcConversation()
     {
