@@ -105,6 +105,9 @@ public sealed class StatusUpContentController : FrameContentViewControllerAbstra
         UpdateStatusPoint();
         if (data.restPoint == 0 && data.IsAllocated())
             CanvasManager.instance.LeadTo(view.okButton);
+        // Stays in the row when no more points can be taken back, so that the next press does not take one from another stat.
+        else if (changeValue < 0 && !barData.isPushMinus)
+            CanvasManager.instance.LeadTo(barCtrlDic[data.barDataDic.First(pair => pair.Value == barData).Key].view.statusPointText);
     }
 
     void OnDescriptionButton()

@@ -76,6 +76,28 @@ public class StatusWindowTests : FieldTest
     }
 
     [Fact]
+    public void HeldGamepadButtonNeitherChangesNextStatNorSpendsPoints()
+    {
+        _status.inBaseVIT = 3;
+        CanvasManager.instance.isButtonMode = true;
+        OpenPoints(Open());
+        Hold(view => view.minusButton);
+        Assert.Same(Bar(StatusType.STR).statusPointText.Object, EventSystem.Current!.Selected);
+        Hold(view => view.plusButton);
+        Assert.Same(Points.view.okButton.Object, EventSystem.Current.Selected);
+        Assert.Null(Scenes.FindComponent<DialogBase>());
+
+        static void Hold(Func<StatusUpBar, Selectable> button)
+        {
+            button(Bar(StatusType.STR)).Select();
+            Input.SetPad(0, PadButton.South, true);
+            Step(300);
+            Input.SetPad(0, PadButton.South, false);
+            Settle();
+        }
+    }
+
+    [Fact]
     public void TutorialGuidesPlayerToDistributeStatusPoints()
     {
         PlayerController.inst.playerStatus.statusPoint = 5;
@@ -108,6 +130,8 @@ public class StatusWindowTests : FieldTest
     static void Press(StatusType type, Func<StatusUpBar, Component> button, int times)
     {
         for (var i = 0; i < times; i++)
-            Click(button(Points.view.statusBarRoot.Children.Where(bar => bar.Active).ElementAt((int)type).Get<StatusUpBar>()!));
+            Click(button(Bar(type)));
     }
+
+    static StatusUpBar Bar(StatusType type) => Points.view.statusBarRoot.Children.Where(bar => bar.Active).ElementAt((int)type).Get<StatusUpBar>()!;
 }

@@ -61,8 +61,12 @@ public sealed partial class CanvasManager
     /// </summary>
     public void LeadTo(Selectable? next)
     {
-        if ((isButtonMode || eventSystem.Selected is { } pressed && !IsOfUse(pressed)) && next.Exists() && next.IsActive)
-            next.Select();
+        if (!(isButtonMode || eventSystem.Selected is { } pressed && !IsOfUse(pressed)) || !next.Exists() || !next.IsActive)
+            return;
+        next.Select();
+        // A button that was held to repeat its action must not press the next control when it is released.
+        if (PadInput.GetButton(PadInput.ActionType.Submit))
+            padModule?.DropSubmit();
     }
 
     /// <summary>
