@@ -186,6 +186,22 @@ public sealed class PadJourneyTests : BagJourney
         Assert.Equal((skill, 1), (Server.Tables.guildSkillData.Find(kind, level)!.skill_name, level));
     }
 
+    [Fact]
+    public void ArrowKeyFromGuildSkillTabsDoesNotReachLearnButton()
+    {
+        EnterField();
+        var guild = Found(OnServer!);
+        guild.Level = 5;
+        guild.Points = 100_000;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Settle();
+        Click(Window<GuildWholeContentView>().changeSkillButton);
+        var tab = Window<GuildSkillContentView>().passiveToggle;
+        tab.Select();
+        Press(KeyCode.RightArrow, 0.1);
+        Assert.Same(tab.Object, EventSystem.Current!.Selected);
+    }
+
     static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();
 
     void GoToTheTea()
