@@ -91,6 +91,21 @@ public sealed class FarmJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void EnterKeyPlantsOneFieldAndSelectsNextFreeOne()
+    {
+        var page = Open<GuildFarmFieldContentView>("Field");
+        // To the seeds, to "Begin", to the page with prices, to its button, to the question, and "Yes".
+        for (var presses = 0; presses < 6; presses++)
+        {
+            Press(KeyCode.Return, 0.1);
+            Settle();
+        }
+        Until(() => Plot(kField, 0).Seed > 0, "a planted field", seconds: 5);
+        Settle();
+        Assert.Same(page.frameBarInstanceList[1].button.Object, EventSystem.Current!.Selected);
+    }
+
+    [Fact]
     public void GuildFarmAllowsFishingAndMiningUpToStorageLimit()
     {
         Guild.House!.Stock[Stone] = 195;

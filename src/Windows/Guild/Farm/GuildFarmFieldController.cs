@@ -198,6 +198,9 @@ public class GuildFarmFieldController : GuildFarmFacilityController
             SoundManager.AddWorkSound(PlantSound);
         yield return PlantedDialog(record, result);
         yield return UpdateInfo();
+        // Players usually plant all free plots, one after the other.
+        if (result == GAMEAPIRESULT_OK)
+            CanvasManager.instance.LeadTo(page.frameBarInstanceList.Find(bar => bar.data!.is_empty)?.button);
     }
 
     protected virtual YesNoDialog PlantConfirmDialog(Action<bool> onResult, GuildRoomSeedItemElement seed) => Ask(onResult, GuildRoomUI149, seed);
