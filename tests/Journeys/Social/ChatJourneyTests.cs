@@ -74,6 +74,20 @@ public sealed class ChatJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void EscapeKeyClosesChatDialogAtOnceAndNothingElse()
+    {
+        Press(KeyCode.T, 0.05);
+        Dialog<ChatInputDialog>();
+        Settle();
+        Type("No");
+        Press(KeyCode.Escape, 0.1);
+        Until(() => Scenes.FindComponent<ChatInputDialog>() is null, "the end of the dialog", seconds: 2);
+        Settle();
+        Assert.True(UIManager.MainUIVisible);
+        Assert.Empty(Scenes.FindComponents<YesNoDialog>());
+    }
+
+    [Fact]
     public void PartyMessageIsNotSentToOthersWhenPartyEnds()
     {
         var suli = Invite("Suli");

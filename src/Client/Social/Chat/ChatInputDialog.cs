@@ -67,6 +67,9 @@ public sealed class ChatInputDialog : YesNoDialogBase<ChatInputDialog.Result>
     {
         if (EndsWithReturn(_inputField, text))
             OnClickYes();
+        // The player has opened the dialog only to write, so the key that ends the writing closes it as well.
+        else if (Input.IsHeld(KeyCode.Escape))
+            OnClickNo();
     }
 
     /// <summary>Removes characters that are not allowed. Returns whether the player has pressed Return to send the line.</summary>

@@ -140,5 +140,8 @@ public sealed class FriendChatInputDialog : YesNoDialogBase<FriendChatInputDialo
     {
         if (ChatInputDialog.EndsWithReturn(_inputField, text))
             OnClickYes();
+        // The player has opened the dialog only to write, so the key that ends the writing closes it as well.
+        else if (Input.IsHeld(KeyCode.Escape))
+            OnClickNo();
     }
 }
