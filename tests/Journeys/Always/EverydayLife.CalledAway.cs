@@ -51,7 +51,9 @@ public sealed partial class EverydayLife
         Until(() => (visit = Scenes.FindComponent<ConfigEditManager>()) is { isBusy: false, windowMain.categoryInfoList.Count: > 0 }, "the settings", seconds: 10);
         Choose<FrameCategoryView>(visit!.setting!.minimapPage.titleLabel);
         Settle();
-        var isShown = Scenes.FindComponents<Toggle>().Find(UIUtil.IsVisible)!;
+        // Ends the errand if a notice has opened another window above the settings.
+        if (visit.windowMain!.Object.GetAllBelow<Toggle>(withInactive: false).Find(UIUtil.IsVisible) is not { } isShown)
+            throw new Dropped();
         Click(isShown);
         // Reads the option's actual state, because the window ignores the click if the player is just being moved to another map.
         var isHidden = !isShown.IsOn;
