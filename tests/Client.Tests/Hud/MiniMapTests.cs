@@ -96,6 +96,34 @@ public class MiniMapTests : HudTest
     }
 
     [Fact]
+    public void DragAndPinchLeaveLargeMapOpen()
+    {
+        screen.minimap.enableLargeMap = true;
+        screen.minimap.OnClickButton();
+        Step(40);
+        Input.MoveMouse(new(960, 540));
+        Input.SetKey(KeyCode.Mouse0, true);
+        Step(2);
+        Input.MoveMouse(new(1060, 540));
+        Step(2);
+        Input.SetKey(KeyCode.Mouse0, false);
+        Step(40);
+        Assert.True(screen.minimap.isOpen);
+
+        // Only the second finger moves.
+        Input.SetFinger(0, TouchPhase.Began, new(900, 500));
+        Step(2);
+        Input.SetFinger(1, TouchPhase.Began, new(1000, 600));
+        Step(2);
+        Input.SetFinger(1, TouchPhase.Moved, new(1100, 700));
+        Step(2);
+        Input.SetFinger(1, TouchPhase.Ended, new(1100, 700));
+        Input.SetFinger(0, TouchPhase.Ended, new(900, 500));
+        Step(40);
+        Assert.True(screen.minimap.isOpen);
+    }
+
+    [Fact]
     public void LargeMapShowsNamesWithoutOverlap()
     {
         foreach (var (name, z) in new[] { ("Juniper of the kites", 6.5f), ("Sorrel of the bells", 6), ("Pip of the fountain", 6.2f), ("Nen", 60) })
