@@ -19,6 +19,7 @@ public sealed class ChatLogContentView : FrameContentViewAbstract
 public sealed class ChatDetailLogCell : Component
 {
     [Bound] ProfileIcon _profileIcon = null!;
+    [Bound] SceneObject _picture = null!, _sign = null!;
     [Bound] Text _nameText = null!, _messageText = null!, _translateMessageText = null!;
     TaskHandle? _icon;
 
@@ -37,6 +38,9 @@ public sealed class ChatDetailLogCell : Component
         var color = TagColor.In(Color.White, line.chat_type.color);
         _nameText.Color = color;
         _messageText.Color = color;
+        // Lines without a player have no profile to open. Their button stays, because keys and gamepad scroll from one to the next.
+        _picture.Active = line.character_id != 0;
+        _sign.Active = !_picture.Active;
         if (line.character_id > 0)
             RestartTask(ref _icon, _profileIcon.LoadPlayerIconImage(line.character_id, isForce: false));
     }

@@ -18,7 +18,7 @@ static class ChatLogSample
         foreach (var (type, name, text) in Lines)
         {
             var cell = page.AddCell();
-            cell.UpdateContent(new(LanguageType.English, ChatTypeInfo.GetChatTypeInfo(type)!, name, text, 0, 0, Clock.LocalTime.UtcDateTime, -1));
+            cell.UpdateContent(new(LanguageType.English, ChatTypeInfo.GetChatTypeInfo(type)!, name, text, -1, 0, Clock.LocalTime.UtcDateTime, -1));
             cell.translationButton.Object.Active = false;
         }
     });
