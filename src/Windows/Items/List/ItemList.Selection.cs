@@ -63,11 +63,16 @@ public partial class ItemList
             : IsDisplay(nextSelectItemUniqueNo) ? nextSelectItemUniqueNo
             : isSingleSelectionMode ? displayTopItemUniqueNo
             : -1;
-        if (isSingleSelectionMode && selectingItemUniqueNo > 0 && !ContainsItem(selectingItemUniqueNo))
+        var isGone = isSingleSelectionMode && selectingItemUniqueNo > 0 && !ContainsItem(selectingItemUniqueNo);
+        if (isGone)
             LateClicks.Catch();
         SelectItem(choice, true);
         if (!isUpdateScrollValue)
+        {
+            if (isGone)
+                RevealChosen();
             return;
+        }
         if (choice == -1)
             SetScrollValue(0f);
         else
@@ -151,6 +156,14 @@ public partial class ItemList
                 OnClickCell(GetItem(nextSelectItemUniqueNo));
             else
                 SelectItem(displayTopItemUniqueNo, true);
+            RevealChosen();
         }
+    }
+
+    // Leaves the list where it is if the player has scrolled away from the chosen item.
+    void RevealChosen()
+    {
+        if (IsDisplay(selectingCellItemUniqueNo))
+            smartScrollController.Reveal(displayItemUniqueNoList.IndexOf(selectingCellItemUniqueNo), isOnlyIfNear: true);
     }
 }

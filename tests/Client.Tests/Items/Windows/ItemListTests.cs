@@ -108,6 +108,27 @@ public class ItemListTests : WindowTest
     }
 
     [Fact]
+    public void RowSelectedAfterRemovalIsCompletelyVisibleUnlessPlayerScrolledAway()
+    {
+        _list.AddRangeItem([.. Enumerable.Range(1, 60).Select(uid => Item(uid, Sword))]);
+        Settle();
+        var view = AreaOf(_list.scrollRect.View);
+        var cut = _list.dispAreaCellDic.Values.Single(cell => AreaOf(cell.Object.Rect) is var (min, max) && min.Y < view.Min.Y && max.Y > view.Min.Y);
+        _list.SelectItem(cut.Item, true);
+        _list.SubItem(cut.Item, 1, true);
+        Settle();
+        Assert.InRange(AreaOf(_list.RowButton(_list.GetItem(_list.selectingCellItemUniqueNo))!.Object.Rect).Min.Y, view.Min.Y - 1, view.Max.Y);
+
+        _list.SetScrollValue(0.5f);
+        Settle();
+        _list.SubItem(_list.GetItem(_list.selectingCellItemUniqueNo), 1, true);
+        Settle();
+        Assert.Equal(0.5f, _list.scrollRect.VerticalNormalizedPosition, 0.02f);
+
+        static (Vector2 Min, Vector2 Max) AreaOf(LayoutRect rect) => ScreenSpace.AreaOf(rect, CanvasManager.instance.uiCamera);
+    }
+
+    [Fact]
     public void RemovingSelectedRowSelectsItsNeighbour()
     {
         _list.AddRangeItem([Item(1, Tea, 3), Item(2, Tea, 3), Item(3, Tea, 3)]);

@@ -222,6 +222,23 @@ public class SmartScrollController : Component
         Reload();
     }
 
+    /// <summary>Scrolls just far enough to make a row completely visible.</summary>
+    /// <param name="index">Index of the row.</param>
+    /// <param name="isOnlyIfNear">Whether to leave the list where it is if no part of the row is visible yet.</param>
+    public void Reveal(int index, bool isOnlyIfNear = false)
+    {
+        var hidden = contentHeight - viewHeight;
+        if (hidden <= 0)
+            return;
+        var top = verticalLayoutGroup.Padding.Top + rowPitch * index;
+        var now = (1 - scrollRect.VerticalNormalizedPosition) * hidden;
+        var wanted = Math.Clamp(now, Math.Min(top + rowHeight - viewHeight, top), top);
+        if (wanted == now || isOnlyIfNear && Math.Abs(wanted - now) >= rowHeight)
+            return;
+        scrollRect.VerticalNormalizedPosition = Math.Clamp(1 - wanted / hidden, 0, 1);
+        UpdateLayout();
+    }
+
     public virtual void UpdateLayout()
     {
         // Adds cells if the window has become larger.
