@@ -154,9 +154,11 @@ public sealed class BagWearingTests : BagJourney
         Things.SelectItem(Things.leaderItemList.Find(row => row.item.itemNo == Hat)!.item.itemUniqueNo, true);
         Things.SetScrollValue(Things.selectingCellItemUniqueNo);
         Settle();
+        var before = Things.scrollRect.VerticalNormalizedPosition;
         Command(Hat, "Put on");
         Until(() => OnServer!.Character.Worn.ContainsKey(EquipParts.Head), "the hat", seconds: 5);
         Settle();
+        Assert.Equal(before, Things.scrollRect.VerticalNormalizedPosition, 0.01f);
         // The hat stays selected after it was equipped. The Enter key must act on the hat, not on another item or on the button that
         // replaced the previous one.
         Press(KeyCode.Return, 0.1);

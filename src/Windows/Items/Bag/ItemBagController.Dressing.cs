@@ -25,19 +25,20 @@ public partial class ItemBagController
     }
 
     /// <summary>Fetches all data again after equipment has changed.</summary>
-    internal IEnumerator ShowGear()
+    internal IEnumerator ShowGear(bool isUpdateScrollValue = true)
     {
         hasNewGear = true;
-        return Init();
+        return Init(isUpdateScrollValue);
     }
 
-    /// <summary>Updates the list after an item was put on or taken off, and chooses it again for players who use keys.</summary>
+    /// <summary>
+    /// Updates the list after an item was put on or taken off, and chooses it again for players who use keys. The item's row moves, because
+    /// worn items are listed together. With mouse or fingers, the list does not follow, so that the next new item remains in view.
+    /// </summary>
     internal IEnumerator ShowGear(Bag item)
     {
-        yield return ShowGear();
-        // Waits one frame until the list has scrolled to the item's row, because keyboard navigation to the buttons starts from that row.
-        yield return null;
-        RowButton(item)?.Select();
+        yield return ShowGear(isUpdateScrollValue: false);
+        itemList.SelectRow(item);
         itemList.SelectItem(item.itemUniqueNo, isUpdateDisplay: false);
     }
 }

@@ -3,7 +3,7 @@ using System.Collections;
 public partial class ItemBagController
 {
     /// <summary>Fetches the worn items and the content of the bag.</summary>
-    public IEnumerator Init() => CommonUtilBase.WhileConnecting(InitTask());
+    public IEnumerator Init(bool isUpdateScrollValue = true) => CommonUtilBase.WhileConnecting(InitTask(isUpdateScrollValue));
 
     /// <summary>Fetches the content of the bag; the chosen item stays chosen.</summary>
     public IEnumerator ResetItemList(bool isUpdateScrollValue) => CommonUtilBase.WhileConnecting(ResetItemListTask(isUpdateScrollValue));
@@ -28,13 +28,13 @@ public partial class ItemBagController
         SortAndFiltering(isUpdateScrollValue);
     }
 
-    IEnumerator InitTask()
+    IEnumerator InitTask(bool isUpdateScrollValue)
     {
         yield return CommonApi.GetEquipInfoListStart(reply => equipListPacket = reply);
         yield return equipChecker.Initialize(equipListPacket);
         // Loads the recipes before the list. Otherwise the first item's commands would load them, in a frame that is already busy.
         _ = GlobalResources.instance.clientRecipesData.evolutionRecipes;
-        yield return ResetItemList(true);
+        yield return ResetItemList(isUpdateScrollValue);
     }
 
     IEnumerator ResetItemListTask(bool isUpdateScrollValue)

@@ -160,6 +160,22 @@ public partial class ItemList
         }
     }
 
+    /// <summary>
+    /// Selects the row of an item, so that keys and gamepad continue from there. With mouse or fingers, the list stays where it is.
+    /// </summary>
+    public void SelectRow(Bag item)
+    {
+        if (!IsDisplay(item.itemUniqueNo))
+            return;
+        var place = scrollRect.VerticalNormalizedPosition;
+        smartScrollController.Reveal(displayItemUniqueNoList.IndexOf(item.itemUniqueNo));
+        RowButton(item)?.Select();
+        if (CanvasManager.instance.isButtonMode)
+            return;
+        scrollRect.VerticalNormalizedPosition = place;
+        smartScrollController.UpdateLayout();
+    }
+
     // Leaves the list where it is if the player has scrolled away from the chosen item.
     void RevealChosen()
     {
