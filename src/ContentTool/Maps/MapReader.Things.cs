@@ -1,5 +1,6 @@
 using ContentTool.Build;
 using ContentTool.Models;
+using ContentTool.Sounds;
 
 namespace ContentTool.Maps;
 
@@ -66,7 +67,7 @@ public sealed partial class MapReader
 
     void ReadSound(SourceLine line)
     {
-        var path = line.Word("The path of the sound");
+        var path = Existing(line, line.Word("The path of the sound"), ScoreReader.FileOf);
         var source = Spot(line, 1);
         _places.Add(new("sound", path, Sketch.Mirror(source), 0, new(line.Positive("How far it is heard"))));
     }
@@ -74,13 +75,16 @@ public sealed partial class MapReader
     /// <summary>Reads a visual effect: "effect PATH x z", optionally with its height above the ground and its rotation.</summary>
     void ReadEffect(SourceLine line)
     {
-        var path = line.Word("The path of the effect");
+        var path = Existing(line, line.Word("The path of the effect"), static path => $"effects/{path}.xml");
         var at = Spot(line);
         at.Y += line.HasNumber ? line.Float("") : 0;
         AddEffect(path, at, line.HasNumber ? line.Float("") : 0);
     }
 
     void AddEffect(string path, Vector3 at, float yaw) => _places.Add(new("effect", path, Sketch.Mirror(at), yaw, default));
+
+    string Existing(SourceLine line, string path, Func<string, string> fileOf) =>
+        File.Exists(Path.Combine(_models.Content, fileOf(path))) ? path : throw line.Fault($"There is no {fileOf(path)}.");
 
     void ReadTree(SourceLine line) => AddTree(TreeKindOf(line), Spot(line, -0.05f), line.HasNumber ? line.Positive("") : 1);
 

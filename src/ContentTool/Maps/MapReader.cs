@@ -1,5 +1,6 @@
 using ContentTool.Build;
 using ContentTool.Models;
+using ContentTool.Sounds;
 using Engine;
 
 namespace ContentTool.Maps;
@@ -127,7 +128,7 @@ public sealed partial class MapReader
         else if (line.Has("pier"))
             _piers.Add((At(line), At(line)));
         else if (line.Has("music"))
-            _music = line.Word("The path of the music");
+            _music = Existing(line, line.Word("The path of the music"), ScoreReader.FileOf);
         else if (line.Has("light"))
         {
             _time = line.Word("The time of day");

@@ -132,6 +132,7 @@ public sealed class MapsStepTests : IDisposable
     [InlineData("bounds 0 0 4 4\ntree palm 1 1", "(2): error: There is no tree 'palm', only")]
     [InlineData("bounds 0 0 4 4\nuse parts/b", "(2): error: There is no map maps/parts/b.map to use here.")]
     [InlineData("bounds 0 0 4 4\nportal a 1 1 0\nportal a 2 2 0", "(3): error: There is a place 'portal a' already.")]
+    [InlineData("bounds 0 0 4 4\nsound a 1 1 2", "(2): error: There is no sounds/a.score.")]
     [InlineData("bounds 0 0 4 4\nlight noon", "(2): error: The light is day, dusk, night or cave.")]
     [InlineData("bounds 0 0 4 4 5", "(1): error: '5' is too much here.")]
     [InlineData("bounds 0 0 4 4\ncastle 1 1", "(2): error: Nobody understands 'castle'.")]
