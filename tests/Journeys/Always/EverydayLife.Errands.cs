@@ -216,6 +216,8 @@ public sealed partial class EverydayLife
                 Pass(0.5);
                 partner = Approach(name);
             }
+            // The key talks to the NPC whose name is shown, which may still be another one for a moment.
+            Pass(0.3);
             if (Own.FindTalkPartner() == partner)
                 Press(KeyCode.F, 0.05);
             else
