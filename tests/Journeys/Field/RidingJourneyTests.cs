@@ -47,6 +47,23 @@ public sealed class RidingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void RiderIsToldToDismountInsteadOfAttackingClickedMonster()
+    {
+        EnterField();
+        PutOn(Bell);
+        CommonApi.MapChange(Meadow);
+        Until(() => Net.channelFieldNo == Meadow && IsPlaying, "the meadow");
+        Exchange(MountExec.MountStart(null));
+        Until(() => Own.isMounted && SceneManager.mobManager.spownMonsterList.Count > 0, "a rider and a monster");
+        Settle();
+        var start = Own.Transform.Position;
+        Tap(SceneManager.mobManager.spownMonsterList.MinBy(monster => Vector3.Distance(monster.Transform.Position, start))!);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>().Exists(line => line.Value.StartsWith("Get off your mount first.")), "the reason", seconds: 5);
+        Pass(1);
+        Assert.InRange(Vector3.Distance(start, Own.Transform.Position), 0, 0.5f);
+    }
+
+    [Fact]
     public void MapChangeWhileMountingDoesNotBlockPlayer()
     {
         const int town = 10001;

@@ -47,7 +47,7 @@ public partial class PlayerController
     {
         if (_quarry is null)
             return;
-        if (!_quarry.Exists() || _quarry.isDead || _quarry.isHiding || wishes.jump || wishes.step
+        if (!_quarry.Exists() || _quarry.isDead || _quarry.isHiding || isMounted || wishes.jump || wishes.step
             || DefaultAttackSkill?.GetSkill(0, SkillInstance.ActionState.NORMAL) is not { } attack
             || Vector3.Distance(_quarry.Transform.Position, Transform.Position) is var distance && distance > QuarryLost)
         {

@@ -38,6 +38,9 @@ public partial class PlayerController
             autoGuideController.StopNodeOnError(StringTable.GetStringTable(StringTable.TableData.AutoGuideUI1));
         switch (meant)
         {
+            case FieldPlayerController foe when IsPrey(foe) && isMounted:
+                InformTextWindow.ShowText(MountExec.getOffFirst, isDuplicationCheck: true);
+                break;
             case FieldPlayerController foe when IsPrey(foe):
                 Pursue(foe);
                 break;
