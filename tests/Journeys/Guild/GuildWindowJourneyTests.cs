@@ -52,7 +52,8 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Click(skills.leftButton);
         Click(Dialog<SelectValueDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => Guild.Running.ContainsKey(Tales) && !skills.leftButton.Interactable, "a skill at work", seconds: 10);
-        Assert.InRange(suli.Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!.Single().rest_ms, 1, 3600000);
+        // The longest time costs no more, so players get it unless they choose another.
+        Assert.InRange(suli.Ask<GuildSkillListResponse>(new GuildSkillListRequest()).infoS!.Single().rest_ms, 7 * 3600000, 8 * 3600000);
         GiveWool(suli);
         Until(() => skills.currentGPLabel.Value == GuildUtil.GetOwnedGPText(Guild.Points), "what a member has given", seconds: 5);
         Leave();
