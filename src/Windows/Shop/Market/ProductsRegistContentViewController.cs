@@ -29,8 +29,8 @@ public sealed class ProductsRegistContentViewController : MarketListController
         page.amountLabel.Value = Text(StreetStallInputUI5);
         page.priceValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.amountValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
-        page.priceLessButton.onClick.Add(() => SetPrice(priceValue - 1));
-        page.priceMoreButton.onClick.Add(() => SetPrice(priceValue + 1));
+        page.priceLessButton.onClick.Add(() => SetPrice(RoundBelow(priceValue)));
+        page.priceMoreButton.onClick.Add(() => SetPrice(RoundAbove(priceValue)));
         page.amountLessButton.onClick.Add(() => SetAmount(amountValue - 1));
         page.amountMoreButton.onClick.Add(() => SetAmount(amountValue + 1));
         page.registButton.OnClick.Add(() => StartAlone(() => OnRegistButtonTask(selectItemInfo, isPremiumRegist: false)));
@@ -64,6 +64,10 @@ public sealed class ProductsRegistContentViewController : MarketListController
         itemList.RowButton(item)?.Navigation.Right = page.priceValueInput;
         OptimizeRegistSetting();
     }
+
+    // Prices from 100 on change in steps of 10. A pad has no other way to set a price, and would need a minute for the highest ones.
+    static long RoundAbove(long price) => price < 100 ? price + 1 : (price / 10 + 1) * 10;
+    static long RoundBelow(long price) => price <= 100 ? price - 1 : (price - 1) / 10 * 10;
 
     void SetPrice(long price)
     {
