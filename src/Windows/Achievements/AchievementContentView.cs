@@ -26,5 +26,6 @@ public sealed class AchievementContentView : FrameContentViewAbstract
     [field: Bound] public Text noContentText { get; } = null!;
 
     public override Selectable? firstControl =>
-        achievementDetailView.receiptButton ?? _achieveItemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton;
+        achievementDetailView.receiptButton ?? _achieveItemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton
+        ?? achieveGroupListViewController.chosenButton;
 }

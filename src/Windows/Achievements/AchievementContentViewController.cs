@@ -71,7 +71,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
         view.allReceiptButton.OnClick.Add(OnSelectAllReceipt);
         view.categoryForceClearButton.OnClick.Add(OnSelectCategoryForceClear);
         view.effectButton.OnClick.Add(() => AchievementEffect.MainContentViewController.Open(frameWindowController.frameWindowNavigation));
-        view.achieveGroupListViewController.onSelectCell.Add(OnSelectGroup);
+        view.achieveGroupListViewController.onSelectCell.Add(EnterGroup);
         view.achieveCategoryListViewController.onSelectCell.Add(OnSelectCategory);
         view.achieveCategoryListViewController.onSelectFavorite.Add(OnSelectFavorite);
         view.achieveItemListViewController.onSelectCell.Add(OnSelectItem);

@@ -26,5 +26,6 @@ public sealed class QuestContentView : FrameContentViewAbstract
 
     public override Selectable? firstControl =>
         detailView.questButton ?? itemListView.Object.GetBelow<QuestCellView>(withInactive: false)?.cellButton
-        ?? Object.GetBelow<GuideLine.GuideLineContentView>(withInactive: false)?.Object.GetBelow<Button>(withInactive: false);
+        ?? Object.GetBelow<GuideLine.GuideLineContentView>(withInactive: false)?.Object.GetBelow<Button>(withInactive: false)
+        ?? groupListViewController.chosenButton;
 }

@@ -61,7 +61,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         view.noContentText.Value = StringTable.GetStringTable(Common_Empty_Message);
         view.categoryPayableReportButtonText.Value = StringTable.GetStringTable(IntegrateQuestButtonText5);
         view.categoryPayableReportButton.OnClick.Add(OnSelectCategoryPayableReport);
-        view.groupListViewController.onSelectCell.Add(OnSelectGroup);
+        view.groupListViewController.onSelectCell.Add(EnterGroup);
         view.categoryListViewController.onSelectCell.Add(OnSelectCategory);
         view.categoryListViewController.onSelectFavorite.Add(OnSelectFavorite);
         view.itemListViewController.onSelectCell.Add(OnSelectItem);

@@ -110,5 +110,21 @@ public sealed class DeedJourneyTests : FieldJourney
         Until(() => Scenes.FindComponents<QuestCellView>().Exists(cell => cell.titleText.Value.EndsWith("Low Loom")), "the marked quests", seconds: 5);
     }
 
+    [Theory]
+    [InlineData("Offered", false)]
+    [InlineData("In progress", true)]
+    public void ChosenQuestTabLeadsIntoPageUnlessItIsEmpty(string name, bool isEmpty)
+    {
+        EnterField();
+        OpenQuests();
+        var tabs = Window<QuestContentView>().groupListViewController.Object.GetAllBelow<QuestCellView>();
+        Click(tabs.Find(tab => tab.titleText.Value == "Done")!.cellButton);
+        var chosen = tabs.Find(tab => tab.titleText.Value == name)!.cellButton;
+        Click(chosen);
+        Pass(1);
+        Assert.Equal(isEmpty, EventSystem.Current!.Selected == chosen.Object);
+        Assert.DoesNotContain(tabs, tab => tab.cellButton != chosen && tab.cellButton.Object == EventSystem.Current.Selected);
+    }
+
     static void OpenQuests() => GELM.Quest.META.CreateMainWindow(GlobalResources.instance.npcData.Find(1)!, null);
 }

@@ -22,6 +22,12 @@ public partial class EquipContentViewController
         return true;
     }
 
+    void EnterGroup(EquipGroup group)
+    {
+        OnSelectGroupCell(group);
+        EnterTab();
+    }
+
     void OnSelectGroupCell(EquipGroup group) => StartTask(SelectGroup(group));
 
     IEnumerator SelectGroup(EquipGroup group)

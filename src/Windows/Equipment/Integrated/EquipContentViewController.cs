@@ -73,7 +73,7 @@ public sealed partial class EquipContentViewController : FrameContentViewControl
             if (group == EquipGroup.Blank)
                 contentView.AddCategoryBlank();
             else if (IsShown(group))
-                contentView.AddCategoryCell(group).button.OnClick.Add(() => OnSelectGroupCell(group));
+                contentView.AddCategoryCell(group).button.OnClick.Add(() => EnterGroup(group));
         }
         foreach (var cell in contentView.equipItemCells)
         {

@@ -24,6 +24,12 @@ public abstract class GroupedContentViewController : FrameContentViewControllerA
         return true;
     }
 
+    protected void EnterGroup(int index)
+    {
+        OnSelectGroup(index);
+        EnterTab();
+    }
+
     protected virtual void OnSelectGroup(int index)
     {
         if (index == selectedGroupIndex)

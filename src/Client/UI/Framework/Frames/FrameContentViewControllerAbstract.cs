@@ -27,6 +27,13 @@ public abstract class FrameContentViewControllerAbstract : Component
     /// </summary>
     public virtual bool StepTab(int step) => false;
 
+    /// <summary>Selects the first control after the player has chosen a tab of the page, as the window does for its own tabs.</summary>
+    protected void EnterTab()
+    {
+        if (frameWindowController is { isInFront: true } window)
+            window.frameWindow.SelectFirstObject();
+    }
+
     public virtual IEnumerator OnClickReloadButton()
     {
         yield break;
