@@ -107,6 +107,28 @@ public sealed class DungeonJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Fact]
+    public void PlayerWhoseTimeIsUpReadsSoOutsideTheDungeon()
+    {
+        EnterField();
+        Prepare(OnServer!.Character);
+        GoToDelve();
+        Enter(Cellar);
+        var floor = Server.Tables.challeDungeonFloorData.Find(Cellar).Single(floor => floor.field_no == First);
+        var usual = floor.limit_time;
+        floor.limit_time = 0;
+        try
+        {
+            Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the way out");
+        }
+        finally
+        {
+            floor.limit_time = usual;
+        }
+        var reason = StringTable.GetStringTable(StringTable.TableData.ChallengeDungeonMenuUI14);
+        Until(() => InformTextWindow.instance.Object.GetAllBelow<Text>(withInactive: false).Exists(line => line.Value == reason), "the reason", seconds: 5);
+    }
+
     void Enter(int dungeon)
     {
         var result = MapApiResult.PACKET_RES_NG;

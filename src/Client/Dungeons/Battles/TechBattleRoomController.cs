@@ -116,7 +116,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     protected override void OnCalledOff()
     {
-        InformTextWindow.ShowText(StringTable.GetStringTable(state == PvState.Playing ? ChallengeDungeonMenuUI14 : PvControllerUI5));
+        DungeonPushes.TellOutside(StringTable.GetStringTable(state == PvState.Playing ? ChallengeDungeonMenuUI14 : PvControllerUI5));
         base.OnCalledOff();
     }
 

@@ -85,7 +85,7 @@ public sealed class CDgnController : DungeonControllerSuperClass
             });
         }
         else if (in_type == PvpNotifyType.PvpNotifyType_Stop)
-            InformTextWindow.ShowText(StringTable.GetStringTable(ChallengeDungeonMenuUI14));
+            DungeonPushes.TellOutside(StringTable.GetStringTable(ChallengeDungeonMenuUI14));
         else if (in_type == PvpNotifyType.PvpNotifyType_Start)
         {
             CountUIDelete();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static PacketType;
 
@@ -23,9 +24,23 @@ public sealed class ForceEnemyRemoveResponse : ResponsePacket
 
 static class DungeonPushes
 {
+    // Shown after the player has left the room, because all messages disappear when the map changes.
+    static string? reasonForEnd;
+
+    public static void TellOutside(string reason) => reasonForEnd = reason;
+
+    static IEnumerator TellReason()
+    {
+        InformTextWindow.ShowText(reasonForEnd);
+        reasonForEnd = null;
+        yield break;
+    }
+
     [ModuleInitializer]
     internal static void Register()
     {
+        ArrivalSteps.Add(ArrivalSteps.Turn.News, _ => TellReason());
+        NetManager.CharacterLeft.Add(() => reasonForEnd = null);
         NetManager.AddNotification("notify_room_missed", _ => InformTextWindow.ShowText(StringTable.RoomWentOn));
         AddNewsOfPlace("notify_place_awaits", () => StringTable.PlaceAwaits);
         AddNewsOfPlace("notify_place_called_off", () => StringTable.PlaceCalledOff);
