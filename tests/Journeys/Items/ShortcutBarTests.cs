@@ -116,6 +116,20 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
+    public void PadButtonTalksToNamedNpcAlthoughItsSlotIsEmpty()
+    {
+        EnterField();
+        Input.AttachPad(0);
+        Approach("Brannock");
+        Settle();
+        ShortCutManager.m_inst!.ShortCutChange(2);
+        Assert.Equal(ShortcutKind.Non, Slots[3].kind);
+        Tap(PadButton.East);
+        Until(PagedMessageWindow.IsCreated, "a conversation", seconds: 5);
+        Assert.Null(Scenes.FindComponent<ShortcutEditWindow>());
+    }
+
+    [Fact]
     public void KeysFillSlotsOnAllPagesOfEditedBar()
     {
         EnterField();

@@ -1,3 +1,5 @@
+using FurnitureControl;
+
 // Finds the character that the player has selected by a tap or a button, and walks up to it if necessary.
 public partial class PlayerController
 {
@@ -70,14 +72,21 @@ public partial class PlayerController
     /// </summary>
     bool TalkAhead()
     {
-        var isMeant = PadInput.GetButtonDown(PadInput.ActionType.Talk)
-            || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
-        if (!isMeant || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || (FindNamedPartner() ?? FindTalkPartner()) is not { } npc)
+        if (!isTalkKeyDown || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || (FindNamedPartner() ?? FindTalkPartner()) is not { } npc)
             return false;
         if (!isTalkResting)
             Talk(npc);
         return true;
     }
+
+    static bool isTalkKeyDown => PadInput.GetButtonDown(PadInput.ActionType.Talk)
+        || PadInput.GetButtonDown(PadInput.ActionType.Fire4) && ShortCutManager.m_inst is not { Mode: ShortcutMode.Emotion };
+
+    /// <summary>
+    /// Whether the key that was just pressed is used for the NPC or the piece of furniture in front of the player, and not for a slot.
+    /// </summary>
+    public bool isAddressing => isTalkKeyDown && (FindNamedPartner() ?? FindTalkPartner()) is not null
+        || PadInput.GetButtonDown(PadInput.ActionType.Talk) && FurnitureSensor.Current is { active_furniture: not null };
 
     NPCController? FindNamedPartner() =>
         namedPartner is ({ } npc, var at) && npc.Exists() && Clock.Now <= at + NameLasts && !foes.AreNear ? npc : null;
