@@ -8,6 +8,6 @@ public static partial class StringTable
         MapGuilds = "", MapCallsForHelp = "", MapHomes = "", MapTravel = "", MapBattles = "", LevelReached = "", JobAwaits = "", JobKeeperAwaits = "",
         NewPlace = "", NextPlace = "", SkillCanBeLearned = "", SkillLiesOnPage = "", MountLiesOnPage = "", SavedBarIsReplaced = "",
         SkillWantsWeapon = "", SkillWantsLevel = "", NextSkill = "",
-        SkillIsInReach = "", SkillIsLent = "", SkillIsOfOtherJob = "", LevelBanner = "", NextJob = "", JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "",
+        SkillIsInReach = "", SkillIsLent = "", SkillIsOfOtherJob = "", LevelBanner = "", NextJob = "", JobIsReady = "", BagIsFull = "", ItemIsUsedUp = "", SlotStaysEmpty = "",
         IsHome = "", AlreadyThere = "", BackToTown = "", BackToTownQuestion = "", KeyBesideOne = "", WritingEnds = "", FallCostExp = "", FallCostJobExp = "", GetUpFirst = "";
 }

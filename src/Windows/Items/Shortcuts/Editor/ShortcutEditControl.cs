@@ -25,13 +25,18 @@ public sealed partial class ShortcutEditControl : UIPanelControl
     internal static void Register() => SkillTouchButtonController.fillEmptySlot = OpenForEmptySlot;
 
     /// <summary>
-    /// Opens the window when the player presses an empty slot, unless a monster is near, because that may be a slip in a fight.
+    /// Opens the window when the player presses an empty slot. If a monster is near, only tells the player why it stays closed, because the
+    /// press may be a slip in a fight.
     /// </summary>
     public static void OpenForEmptySlot()
     {
-        if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL)
-            || PlayerController.inst.IsMonsterWithin(SafeDistance))
+        if (GameSystem.inst.nowWindowManager.Exists() || !UIManager.mainMenuActive || !MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.SKILL))
             return;
+        if (PlayerController.inst.IsMonsterWithin(SafeDistance))
+        {
+            InformTextWindow.ShowText(StringTable.SlotStaysEmpty, isDuplicationCheck: true);
+            return;
+        }
         UIManager.MainUIVisible = false;
         var control = Create(() => UIManager.MainUIVisible = true, Bar.Mode);
         control.targetPage = Bar.shortCutPageIndex;
