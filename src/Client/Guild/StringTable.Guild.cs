@@ -3,7 +3,7 @@ public static partial class StringTable
 {
     public static string
         GuildRisesHint = "", GuildGiftsHint = "", GuildTraditionHint = "", GuildHallHint = "", GuildHallOfferHint = "",
-        GuildMergeOpenHint = "", GuildMergeClosedHint = "", GuildLeaveHint = "", GuildEndHint = "", GuildLeadersOnly = "";
+        GuildMergeOpenHint = "", GuildMergeClosedHint = "", GuildLeaveHint = "", GuildEndHint = "", GuildLeadersOnly = "", GuildSkillNeedsMembers = "";
 
     /// <summary>Shown if the guild has too few points for a purchase.</summary>
     public static string GuildTooFewPoints = "";

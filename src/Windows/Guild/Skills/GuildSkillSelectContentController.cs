@@ -157,10 +157,18 @@ public sealed class GuildSkillSelectContentController : FrameContentViewControll
         yield return CommonUtilBase.WhileConnecting(CommonApi.GuildSkillUseStart(answer => result = answer, skill.skill_no, chosen * SecondsOfHour));
         if (result == GAMEAPIRESULT_OK)
             UISoundManager.PlaySound(UISoundManager.SoundType.SatusUp);
+        else if (result == GAMEAPIRESULT_TOO_LOW_AMOUNT)
+            yield return CommonUtilBase.WhileConnecting(dataController.Load());
         yield return OkDialog.Create(null, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI5 : GuildSkillMenuUI7, skill.skill_name),
-            GuildRefusal.Text(result, GetStringTable(result == GAMEAPIRESULT_OK ? GuildSkillMenuUI6 : GuildSkillMenuUI9, skill.skill_name)));
+            GuildRefusal.Text(result, result == GAMEAPIRESULT_OK ? GetStringTable(GuildSkillMenuUI6, skill.skill_name) : WhyNotUsed(skill, result)));
         yield return ReturnSkillContent();
     }
+
+    /// <summary>Text for a refused use. If too few members are online, it names the number that the skill requires.</summary>
+    string WhyNotUsed(GuildSkillElement skill, ServerApiResult result) =>
+        result == GAMEAPIRESULT_TOO_LOW_AMOUNT && dataController.LoginMemberCount() < skill.available_loguin_num
+            ? string.Format(GuildSkillNeedsMembers, skill.available_loguin_num)
+            : GetStringTable(GuildSkillMenuUI9, skill.skill_name);
 
     IEnumerator LearnTask(GuildSkillElement skill)
     {
