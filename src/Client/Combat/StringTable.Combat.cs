@@ -1,5 +1,5 @@
 public static partial class StringTable
 {
     public static string
-        UnderAttack = "", NotEnoughSp = "", RulerComesBack = "", ShelteredFor = "", OutOfBreath = "", BoostIsOver = "", CriticalHit = "", SkillForgotten = "";
+        UnderAttack = "", NotEnoughSp = "", SpDrinkInBag = "", RulerComesBack = "", ShelteredFor = "", OutOfBreath = "", BoostIsOver = "", CriticalHit = "", SkillForgotten = "";
 }

@@ -34,18 +34,24 @@ public sealed class PlayerControlsTests : PlayerTest
     public void SkillWithoutEnoughManaNamesSuitablePotionOnce()
     {
         var tables = GlobalResources.instance;
-        StringTable.NotEnoughSp = "{0}: {1}";
+        StringTable.NotEnoughSp = "{0}: buy {1}";
+        StringTable.SpDrinkInBag = "{0}: drink {1}";
         tables.constData.Fill(["AutoSpPotionItemNos", "7"]);
         tables.itemData.Fill(new ItemElement { itemNo = 7, jpName = "lemonade" });
         tables.skillData.Fill(new SkillElement { skill_no = 1, skill_id = "LIGHT", consume_skill_point = 30 });
         var skill = new SkillItemElement { skill_item_no = 4, japanese_name = "Light", charge0_normal_skill_id = "LIGHT" };
         ShortCutManager.m_inst!.shortcutControllers[1].ShortCutSet(new SkillInstance(skill), "", 0, 0, 0);
-        for (var i = 0; i < 2; i++)
+        foreach (var advice in (string[])["buy", "drink"])
         {
-            Hold(KeyCode.C, 0.1);
-            Play(0.2);
+            for (var i = 0; i < 2; i++)
+            {
+                Hold(KeyCode.C, 0.1);
+                Play(0.2);
+            }
+            Assert.Equal([$"{skill.fullName}: {advice} lemonade"], InformTextWindow.instance.Object.GetAllBelow<Text>(withInactive: false).Select(line => line.Value));
+            ShortCutManager.m_inst.RefreshHiddenShortcut([new() { itemUniqueNo = 1, itemNo = 7, itemCount = 2 }]);
+            Play(60);
         }
-        Assert.Equal([$"{skill.fullName}: lemonade"], InformTextWindow.instance.Object.GetAllBelow<Text>(withInactive: false).Select(line => line.Value));
         tables.itemData.Clear();
         tables.skillData.Clear();
     }

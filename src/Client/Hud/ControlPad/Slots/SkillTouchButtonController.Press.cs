@@ -40,10 +40,12 @@ public partial class SkillTouchButtonController
     void TellOfMissingSp()
     {
         var tables = GlobalResources.instance;
-        if (Clock.Now < nextWordOfSp || tables.itemData.Find(tables.constData.autoSpPotionItemNos[0]) is not { } drink)
+        var drinks = tables.constData.autoSpPotionItemNos;
+        var owned = Bar.FindHiddenItem(new HashSet<int>([.. drinks, .. tables.constData.autoHpSpPotionItemNos]))?.element;
+        if (Clock.Now < nextWordOfSp || (owned ?? tables.itemData.Find(drinks[0])) is not { } drink)
             return;
         nextWordOfSp = Clock.Now + SilenceOfSp;
-        InformTextWindow.ShowText(string.Format(StringTable.NotEnoughSp, skillItemElement?.fullName, drink.jpName));
+        InformTextWindow.ShowText(string.Format(owned is null ? StringTable.NotEnoughSp : StringTable.SpDrinkInBag, skillItemElement?.fullName, drink.jpName));
     }
 
     public void ButtonReleaseExec()
