@@ -65,19 +65,28 @@ public sealed class SelectCursor : Component
         var at = Vector2.Min(Vector2.Max(corner0 + inset, margin), corner2 - inset);
         ScreenSpace.TryGetLocal(Object.Rect.Parent!, at, null, out destinationPos);
         SurroundTarget(camera, corner0, corner2);
-        (corner0, corner2) = ScreenSpace.AreaOf(RowOf(obj).Rect, camera);
+        (corner0, corner2) = ScreenSpace.AreaOf(RowOf(obj, cachedScrollView).Rect, camera);
         ScrollTarget(camera, corner0, corner2);
     }
 
-    // Row of a list that contains a control, such as a slider with its name. A large block of a page is no row.
-    SceneObject RowOf(SceneObject control)
+    /// <summary>Scrolls the list that contains a control just far enough to make the control's row visible.</summary>
+    public static void Reveal(SceneObject control)
     {
-        if (!cachedScrollView.Exists())
+        var list = control.GetAbove<ScrollView>();
+        var camera = control.GetAbove<Canvas>()?.Camera;
+        var (corner0, corner2) = ScreenSpace.AreaOf(RowOf(control, list).Rect, camera);
+        Scroll(list, camera, corner0, corner2);
+    }
+
+    // Row of a list that contains a control, such as a slider with its name. A large block of a page is no row.
+    static SceneObject RowOf(SceneObject control, ScrollView? list)
+    {
+        if (!list.Exists())
             return control;
         var row = control;
-        while (row.Parent is { } parent && parent != cachedScrollView.Object)
+        while (row.Parent is { } parent && parent != list.Object)
         {
-            if (parent.Rect == cachedScrollView.Content)
+            if (parent.Rect == list.Content)
                 return row.Rect.Height <= MostOfRow * control.Rect.Height ? row : control;
             row = parent;
         }
@@ -117,17 +126,19 @@ public sealed class SelectCursor : Component
     }
 
     /// <summary>Scrolls just far enough to make the control visible. A control that fills the whole view is not scrolled.</summary>
-    public void ScrollTarget(Camera? camera, Vector2 corner0, Vector2 corner2)
+    public void ScrollTarget(Camera? camera, Vector2 corner0, Vector2 corner2) => Scroll(cachedScrollView, camera, corner0, corner2);
+
+    static void Scroll(ScrollView? list, Camera? camera, Vector2 corner0, Vector2 corner2)
     {
-        if (!cachedScrollView.Exists() || cachedScrollView.Content is not { } content)
+        if (!list.Exists() || list.Content is not { } content)
             return;
-        var view = cachedScrollView.View;
+        var view = list.View;
         var (view0, view2) = ScreenSpace.AreaOf(view, camera);
         var hidden = (content.Size() - view.Size()) * CanvasManager.instance.canvasToScreenScale;
-        if (cachedScrollView.Horizontal && Missing(0) is not 0 and var across)
-            cachedScrollView.HorizontalNormalizedPosition += across / hidden.X;
-        if (cachedScrollView.Vertical && Missing(1) is not 0 and var up)
-            cachedScrollView.VerticalNormalizedPosition += up / hidden.Y;
+        if (list.Horizontal && Missing(0) is not 0 and var across)
+            list.HorizontalNormalizedPosition += across / hidden.X;
+        if (list.Vertical && Missing(1) is not 0 and var up)
+            list.VerticalNormalizedPosition += up / hidden.Y;
 
         float Missing(int axis)
         {

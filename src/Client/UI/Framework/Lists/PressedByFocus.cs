@@ -1,8 +1,8 @@
 /// <summary>
 /// Presses a button or toggle as soon as it is selected with keys or pad. The confirm key then moves the selection to the control on the
-/// right. This is meant for rows that only show details when they are pressed.
+/// right. A row that is clicked scrolls into view. This is meant for rows that only show details when they are pressed.
 /// </summary>
-public sealed class PressedByFocus : Component, ISelect, ISubmit
+public sealed class PressedByFocus : Component, ISelect, ISubmit, IPointerClick
 {
     /// <summary>Control to which the confirm key moves the selection, instead of the control on the right.</summary>
     public Selectable? next { get; set; }
@@ -24,6 +24,13 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit
             return;
         Get<Button>()?.OnClick.Raise();
         Get<Toggle>()?.IsOn = true;
+    }
+
+    // Rows at the edge of a list can be clicked while they are only half visible. The click may also have removed the row.
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (this.Exists())
+            SelectCursor.Reveal(Object);
     }
 
     public void OnSubmit(UiEvent e)

@@ -66,6 +66,23 @@ public class LayerTests : WindowTest
     {
         Screen.Main.Resize(width, width * 9 / 16);
         Ui.isButtonMode = true;
+        var (view, row) = AddList(rowTop: 600);
+        row.Select();
+        Step(3);
+        Assert.Equal((700 - 200) / 800f, 1 - view.VerticalNormalizedPosition, 0.01f);
+    }
+
+    [Fact]
+    public void ClickScrollsHalfVisibleRowIntoView()
+    {
+        var (view, row) = AddList(rowTop: 140);
+        row.Object.Add<PressedByFocus>();
+        EventKinds.PointerClick.Send(row.Object, new());
+        Assert.Equal((240 - 200) / 800f, 1 - view.VerticalNormalizedPosition, 0.001f);
+    }
+
+    static (ScrollView view, Button row) AddList(float rowTop)
+    {
         var view = new SceneObject("list", Ui.GetLayer(Layer.SceneUI), isUi: true).Add<ScrollView>();
         view.Object.Rect.SizeDelta = new(300, 200);
         view.Content = new SceneObject("content", view.Object, isUi: true).Rect;
@@ -73,9 +90,7 @@ public class LayerTests : WindowTest
         view.Content.SizeDelta = new(300, 1000);
         view.VerticalNormalizedPosition = 1;
         var row = new SceneObject("row", view.Content.Object, isUi: true).Add<Button>();
-        row.Object.Rect.SetFromEdge(1, 600, 100);
-        row.Select();
-        Step(3);
-        Assert.Equal((700 - 200) / 800f, 1 - view.VerticalNormalizedPosition, 0.01f);
+        row.Object.Rect.SetFromEdge(1, rowTop, 100);
+        return (view, row);
     }
 }
