@@ -43,7 +43,6 @@ public sealed class SelectCursor : Component
         }
         // Frames the whole box of a text of many lines, not only the lines that it has so far.
         _framed = obj!.GetAbove<ScrollableInputField>() is not null && obj.GetAbove<FlexibleInputField>() is { } box ? box.Object : obj;
-        cachedScrollView = (_framed == obj ? obj : _framed.Parent)?.GetAbove<ScrollView>();
         cachedCanvas = obj.GetAbove<Canvas>();
         FitTarget(_framed);
         // Moves the cursor smoothly from control to control. After it was hidden, it appears at its new position at once.
@@ -56,6 +55,8 @@ public sealed class SelectCursor : Component
     public void FitTarget(SceneObject obj)
     {
         cachedPosition = obj.Transform.Position;
+        // Looked up each time, because a row can move to another list while it is selected.
+        cachedScrollView = (obj == selectObject ? obj : obj.Parent)?.GetAbove<ScrollView>();
         var camera = cachedCanvas?.Camera;
         var (corner0, corner2) = ScreenSpace.AreaOf(obj.Rect, camera);
         targetCenter = (corner0 + corner2) / 2;

@@ -67,6 +67,21 @@ public class WidgetTests : WindowTest
     }
 
     [Fact]
+    public void FocusFrameFollowsRowIntoAnotherList()
+    {
+        var page = Make(GELM.MyRoomPermissionEditContentView.templatePath).Get<GELM.MyRoomPermissionEditContentView>()!;
+        var row = PlayerListCellViewController.Create().Object;
+        row.SetParent(page.leftScrollView.Content!.Object, keepWorld: false);
+        Step(2);
+        CanvasManager.instance.isButtonMode = true;
+        row.Get<Button>()!.Select();
+        Step();
+        row.SetParent(page.rightScrollView.Content!.Object, keepWorld: false);
+        Step(2);
+        Assert.True(CanvasManager.instance.cursor.Object.FindDeep("ring")!.Rect.Width > row.Rect.Width);
+    }
+
+    [Fact]
     public void LongTextInputGrowsAndRemovesMarkup()
     {
         var field = Make("Lists").GetBelow<FlexibleInputField>()!;
