@@ -42,6 +42,8 @@ public partial class JobChangeContentViewController
         }
         else if (isReChange)
             frameWindowController.Close();
+        else
+            CanvasManager.instance.LeadTo(contentView.firstControl);
     }
 
     IEnumerator Reach(JobElement target, bool needUnlock, Action reached)
