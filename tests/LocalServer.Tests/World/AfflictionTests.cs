@@ -132,6 +132,22 @@ public sealed class AfflictionTests : ServerTest
     }
 
     [Theory]
+    [InlineData("silence", true)]
+    [InlineData("fear", true)]
+    [InlineData("stop", false)]
+    [InlineData("restrict_dash", false)]
+    public void DashIsOnlyBlockedByEffectsThatHoldPlayerInPlace(string condition, bool dashes)
+    {
+        var player = _fighter.OnServer;
+        var skill = Server.Tables.skillItemData.Find(Server.Skills.OnBar(player.Character, Fighter.Sweep))!;
+        Befall(player, $"{condition} 100 9");
+        skill.IsDashSkill = true;
+        var isUsed = player.Invoke(Server.Skills.Find(Fighter.Sweep)!, Server.Time);
+        skill.IsDashSkill = false;
+        Assert.Equal(dashes, isUsed);
+    }
+
+    [Theory]
     [InlineData("electricshock 100 3.5", false, 30)]
     [InlineData("frostbite 100 3.5", false, 15)]
     [InlineData("bleeding 100 3.5", false, 0)]

@@ -143,7 +143,7 @@ public sealed partial class Player
         if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < _ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < cost)
             return false;
         var item = Session.Server.Skills.OnBar(Character, facts.No);
-        if (item != 0 && (Afflictions.Holds(Hold.Skills) || item == Afflictions.Sealed))
+        if (item != 0 && IsPrevented(item))
             return false;
         LastOfBar = item != 0 ? item : LastOfBar;
         Afflictions.Appear(now);
@@ -164,6 +164,11 @@ public sealed partial class Player
             Use(facts, aim, now);
         return true;
     }
+
+    // Only effects that also prevent walking prevent dashes, apart from the effect against dashes.
+    bool IsPrevented(int item) => item == Afflictions.Sealed
+        || (Session.Server.Tables.skillItemData.Find(item) is { IsDashSkill: true } ? Afflictions.IsRooted || Afflictions.Has(Condition.SealedDash)
+            : Afflictions.Holds(Hold.Skills));
 
     /// <summary>Finds the opponent at whom a skill is aimed, in case that opponent's client does not report the hit.</summary>
     public void AimAt(Vector3 place, SkillFacts facts, double now)
