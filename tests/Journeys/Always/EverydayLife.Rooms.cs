@@ -56,6 +56,10 @@ public sealed partial class EverydayLife
                 return;
         }
         AnswerYes();
+        Pass(1);
+        // Some dungeons change with the day, which may end while the player answers.
+        if (Messages is [.., var last] && last == StringTable.GetStringTable(StringTable.TableData.IntegrateRoomError6))
+            return;
         FightOn("the first floor");
     }
 
