@@ -280,6 +280,35 @@ public sealed class FurnishingJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void GamepadStaysOnTurnWhenFurnitureBeginsToFit()
+    {
+        EnterField();
+        var owner = OnServer!.Character;
+        owner.MyRoom = new() { Type = Cabin, Types = [Cabin] };
+        Server.Items.Add(new() { Owner = owner.No, Place = (int)InventoryType.MYROOM_LAYOUT, No = Table, Spot = new(0, 0) });
+        Assert.True(Bag.Add(Server, owner, InventoryType.MYROOM_FURNITURE, Server.Tables.itemData.Find(Stool)!, 1));
+        GoToEdit();
+        OpenMenu();
+        Choose<RoomEditCategoryBar>("Floor");
+        SetDown(Stool, () =>
+        {
+            var ok = Scenes.FindComponent<RoomEditFurnitureMovementUI>()!.Object.FindDeep("placeButton")!.Get<Button>()!;
+            Assert.False(ok.Interactable);
+            Input.SetPad(0, PadAxis.CrossY, 1);
+            Pass(0.1);
+            Input.SetPad(0, PadAxis.CrossY, 0);
+            Pass(0.1);
+            Assert.Equal("rotateButton", EventSystem.Current!.Selected!.Name);
+            Input.SetPad(0, PadAxis.LeftX, 1);
+            Until(() => ok.Interactable, "a place beside the table", seconds: 5);
+            Input.SetPad(0, PadAxis.LeftX, 0);
+            Step();
+            Assert.Equal("rotateButton", EventSystem.Current.Selected?.Name);
+            Choose<Button>("OK");
+        });
+    }
+
+    [Fact]
     public void AnswerDoesNotOpenMenuOfFurnitureBehindButton()
     {
         EnterField();

@@ -66,8 +66,9 @@ public sealed class RoomEditFurnitureMovementUI : UIPanel
         param.moveManager.Update();
         var couldPlace = _placeButton.Interactable;
         _placeButton.Interactable = param.moveManager.CanPlacement();
-        // Returns the gamepad's focus to this button. The focus moved to another one while the piece could not be set down.
-        if (!couldPlace && _placeButton.Interactable)
+        // Returns the gamepad's focus to this button. The focus moved to another one while the piece could not be set down. It stays on
+        // "Turn", because players may want to rotate the piece again.
+        if (!couldPlace && _placeButton.Interactable && EventSystem.Current?.Selected != _rotateButton.Object)
             CanvasManager.instance.LeadTo(_placeButton);
     }
 
