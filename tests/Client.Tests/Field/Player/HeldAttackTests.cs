@@ -1,3 +1,5 @@
+using Morvik.AutoGuide;
+
 /// <summary>Holding the attack button makes the character walk to a monster that is out of reach, and attack it there.</summary>
 public sealed class HeldAttackTests : PlayerTest
 {
@@ -44,6 +46,27 @@ public sealed class HeldAttackTests : PlayerTest
         var place = own.Transform.Position;
         Play(1);
         Assert.Equal(place, own.Transform.Position);
+    }
+
+    sealed class Hunter : AutoGuidePlayerController
+    {
+        public override bool IsRunning => true;
+        public override SkillInstance? SimulateInputSkill => null;
+    }
+
+    [Fact]
+    public void HeldAttackDoesNotReplaceAttacksOfAutoHunt()
+    {
+        var hunter = own.Object.Add<Hunter>();
+        typeof(PlayerController).GetProperty(nameof(own.autoGuideController))!.SetValue(own, hunter);
+        typeof(AutoGuidePlayerController).GetProperty(nameof(hunter.CurrentAutoType))!.SetValue(hunter, AutoGuidePlayerController.AutoType.Hunt);
+        Attacker(new(0, 0, 4));
+        Input.SetKey(KeyCode.V, true);
+        Play(3);
+        Assert.Single(Heard<InvokeSkillRequestPacket>());
+        Hold(KeyCode.W, 1);
+        Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
+        Input.SetKey(KeyCode.V, false);
     }
 
     [Fact]
