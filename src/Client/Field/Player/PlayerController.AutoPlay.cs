@@ -9,8 +9,8 @@ public partial class PlayerController
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
     public static bool isAutoGuideing => inst.Exists() && inst.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest);
 
-    // While auto-hunt is running, only its own attacks are aimed at a monster. A held attack button must not replace them.
-    bool isHuntAiming => autoGuideController.CheckIsRunning(AutoType.Hunt) && GetInputDirection() == Vector3.Zero;
+    // During auto-play, only its own attacks are aimed at a monster. A held attack button must not replace them.
+    bool isAutoPlayAiming => autoGuideController.IsRunning && GetInputDirection() == Vector3.Zero;
 
     /// <summary>Buttons of the player's shortcut bar.</summary>
     public SkillTouchButtonController[] shortcutButtonS => ShortCutManager.m_inst?.shortcutControllers ?? [];

@@ -66,7 +66,7 @@ public partial class PlayerController
         // While the attack button is held, attacks repeat only if there is a target. Without a target, each attack would move the character
         // towards the next monster.
         if (button is { kind: ShortcutKind.Attack, isPressing: true }
-            && (isNew || !isJumping && !isHuntAiming && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
+            && (isNew || !isJumping && !isAutoPlayAiming && !GoesAfterFoe() && skillContoroler.HasTarget(DefaultAttackSkill)))
         {
             wishes.any |= isNew;
             if (!isEmotioning)

@@ -54,12 +54,14 @@ public sealed class HeldAttackTests : PlayerTest
         public override SkillInstance? SimulateInputSkill => null;
     }
 
-    [Fact]
-    public void HeldAttackDoesNotReplaceAttacksOfAutoHunt()
+    [Theory]
+    [InlineData(AutoGuidePlayerController.AutoType.Hunt)]
+    [InlineData(AutoGuidePlayerController.AutoType.GuideAndQuest)]
+    public void HeldAttackDoesNotReplaceAttacksOfAutoPlay(AutoGuidePlayerController.AutoType type)
     {
         var hunter = own.Object.Add<Hunter>();
         typeof(PlayerController).GetProperty(nameof(own.autoGuideController))!.SetValue(own, hunter);
-        typeof(AutoGuidePlayerController).GetProperty(nameof(hunter.CurrentAutoType))!.SetValue(hunter, AutoGuidePlayerController.AutoType.Hunt);
+        typeof(AutoGuidePlayerController).GetProperty(nameof(hunter.CurrentAutoType))!.SetValue(hunter, type);
         Attacker(new(0, 0, 4));
         Input.SetKey(KeyCode.V, true);
         Play(3);
