@@ -55,6 +55,9 @@ public partial class PlayerController
             _way.Stop();
             return;
         }
+        // The camera lets go of distant monsters, but the marked monster stays the target of attacks and skills.
+        if (TargetCameraWork.target != _quarry && TargetCameraWork.isEnabled)
+            TargetCameraWork.SetTarget(_quarry);
         // Skills and healing items only interrupt the walk to the monster; the fight continues afterwards.
         if (wishes.skill is not null)
         {
@@ -62,9 +65,6 @@ public partial class PlayerController
             _sought = null;
             return;
         }
-        // The camera may have turned to another target in the meantime, but the marked monster stays the target of attacks.
-        if (TargetCameraWork.target != _quarry && TargetCameraWork.isEnabled)
-            TargetCameraWork.SetTarget(_quarry);
         var reach = attack.adjustment_length * QuarryReach;
         // If no route leads around an obstacle, an attack may still reach the monster behind it.
         var isStuck = _way.goal is null && _sought is { } sought && Vector3.Distance(sought, _quarry.Transform.Position) <= QuarryMoved;

@@ -48,6 +48,26 @@ public sealed class HeldAttackTests : PlayerTest
         Assert.Equal(place, own.Transform.Position);
     }
 
+    // A bow reaches farther than the distance at which the camera lets go of a target.
+    [Fact]
+    public void HeldAttackHitsMonsterThatPlayerTapped()
+    {
+        Tables.skillData.Find("BLOW")!.adjustment_length = 14;
+        Attacker(new(2, 0, 3));
+        var meant = Attacker(new(-2, 0, 10.5f));
+        Play(Frame);
+        var point = Camera.Main!.WorldToScreen(meant.GetCenter());
+        own.TapPanel(new(point.X, point.Y));
+        Play(1);
+        Heard<InvokeSkillRequestPacket>();
+        Input.SetKey(KeyCode.V, true);
+        Play(3);
+        Input.SetKey(KeyCode.V, false);
+        var blows = Heard<InvokeSkillRequestPacket>();
+        Assert.NotEmpty(blows);
+        Assert.All(blows, blow => Assert.InRange(Vector3.Distance(blow.outTarget, meant.Transform.Position), 0, 2));
+    }
+
     sealed class Hunter : AutoGuidePlayerController
     {
         public override bool IsRunning => true;
