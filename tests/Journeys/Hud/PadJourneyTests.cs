@@ -3,7 +3,7 @@ using GELM;
 /// <summary>The whole game can be played with a gamepad, from controlling the character to using windows.</summary>
 public sealed class PadJourneyTests : BagJourney
 {
-    const int Tea = 1010027, BetterTea = 1010028;
+    const int Tea = 1010027, BetterTea = 1010028, Coat = 5120021;
 
     // After a window has closed, the gamepad must control the character in the very next frame. Waiting for a few frames would take half a
     // second on a slow machine.
@@ -101,6 +101,22 @@ public sealed class PadJourneyTests : BagJourney
         Settle();
         Tap(PadAxis.CrossX, 1);
         GoThereAndBack("Put on");
+    }
+
+    // The preview of a costume can be zoomed with the same stick.
+    [Fact]
+    public void GamepadStickGoesOnFromCostumeInBag()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        Give(Coat, 1);
+        GoToTheTea();
+        GoTo(Coat);
+        Until(() => Scenes.FindComponent<GELM.Preview.PreviewPanel>() is not null, "the preview", seconds: 5);
+        Settle();
+        Assert.Equal(Coat, Row!.Item.itemNo);
+        Tap(PadAxis.LeftY, -1);
+        Assert.NotEqual(Coat, Row!.Item.itemNo);
     }
 
     [Fact]

@@ -28,6 +28,12 @@ public sealed partial class CanvasManager
     /// <summary>Whether the player is selecting the buttons of a dialog with a gamepad. Its stick then does not move the character.</summary>
     public bool isStickInDialog => PadInput.inst is { isPadUsed: true } && eventSystem.Selected?.GetAbove<DialogBase>() is not null;
 
+    /// <summary>
+    /// Whether the player is selecting rows that show details with a gamepad. Its stick then selects the next row instead of zooming the
+    /// preview beside the list.
+    /// </summary>
+    public bool isStickInList => PadInput.inst is { isPadUsed: true } && eventSystem.Selected is { } selected && IsRow(selected);
+
     public void AddCursorHistroy(UIPanel? panel, SceneObject? obj)
     {
         if (panel is null)

@@ -56,7 +56,7 @@ public sealed class MorvikPadInputModule : PointerModule
             if (Clock.Now >= _nextLook)
             {
                 _nextLook = Clock.Now + LookInterval;
-                _isStickFree = Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null
+                _isStickFree = (CanvasManager.instance.isStickInList || Scenes.FindComponent<GELM.Preview.PreviewPanel>() is null)
                     && (CanvasManager.instance.isStickInDialog || !Scenes.FindComponents<TouchStick>().Exists(stick => stick.Enabled));
             }
             return _isStickFree;

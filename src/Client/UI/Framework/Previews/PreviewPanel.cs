@@ -123,8 +123,9 @@ public class PreviewPanel : Component, IDrag
     public bool IsInRange(Vector2 screenPoint) => ScreenSpace.IsOn(renderImage.Rect, screenPoint, CanvasManager.instance.uiCamera);
 
     // Zoom speed from keys and mouse wheel. A wheel step has the same effect at every frame rate. Outside the panel, the wheel is ignored,
-    // because it scrolls lists there.
+    // because it scrolls lists there. A stick that selects rows does not zoom as well.
     public float GetZoomValueKeyMouse() => Input.Scroll != Vector2.Zero && !IsInRange(Input.MousePosition) ? 0
+        : CanvasManager.instance.isStickInList && PadInput.GetValue(ActionStickType.Move) != Vector2.Zero ? 0
         : PadInput.GetValue(ActionAxisType.PreviewZoom) * -10 * (Input.Scroll != Vector2.Zero ? PreviewSpace.GestureTime : (float)Clock.Delta);
 
     public float GetRotateValueKeyMouse() => -PadInput.GetValue(ActionAxisType.PreviewRotateX) * (float)Clock.Delta;
