@@ -8,7 +8,7 @@ using static PvController;
 /// </summary>
 public sealed class SkillBattleJourneyTests : FieldJourney
 {
-    const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Ledge = 30365, FullHour = 2301, Scullery = 30366, RoomNumbers = 2_100_000_000;
+    const int Underloom = 10003, Tempo = 2301, Kiln = 30360, Ledge = 30365, FullHour = 2301, Scullery = 30366, RaceKiln = 30363, RaceLedge = 30364, RoomNumbers = 2_100_000_000;
 
     SkillBattleRoom Room => Server.Get<Rooms>().Open.OfType<SkillBattleRoom>().Single();
     static string[] Counts => [.. Scenes.FindComponents<CountPanel>().Select(panel => panel._countLabel.Value)];
@@ -128,6 +128,28 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Click(Window<BattleWayResultContentView>().closeButton);
         Until(() => Net.channelFieldNo == Underloom && IsPlaying, "the Underloom");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // The server leaves out the time for loading the next map.
+    [Fact]
+    public void ClockOfRaceIsRightAfterLoadingNextMap()
+    {
+        GoToTempo();
+        Visit("Tempo", hasMenu: false);
+        Choose<RoomListCell>("Run, Spoon, Run");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == RaceKiln && IsPlaying, "the Kiln");
+        Pass(12);
+        var goal = Server.Tables.fieldPortalData.FindFieldIDList(RaceKiln)[0].position;
+        OnServer!.Warp(goal + new Vector3(0, 0, -6));
+        Pass(1);
+        Own.goal = goal;
+        Until(() => Net.channelFieldNo == RaceLedge && IsPlaying, "the Ledge");
+        Pass(1);
+        var time = TechBattleRoomController.instance!.GetPlayCountTime();
+        Pass(12);
+        Assert.Equal(time + 12, TechBattleRoomController.instance.GetPlayCountTime(), 1.0);
     }
 
     [Fact]

@@ -63,6 +63,8 @@ public abstract partial class DungeonControllerSuperClass : Component
         SetCountTime(Clock.Now, detail.waitTime_sec);
         ParticipantListSet(detail);
         RoomInfoUpdate(detail);
+        // The data is from before the map was loaded.
+        RefreshDetailSoon();
     }
 
     /// <summary>Handles the server's notifications that the room has started, ended or been cancelled.</summary>
