@@ -181,11 +181,7 @@ public sealed class PadJourneyTests : BagJourney
     {
         Input.AttachPad(0);
         EnterField();
-        var guild = Found(OnServer!);
-        guild.Level = 5;
-        guild.Points = 100_000;
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
-        Settle();
+        var guild = OpenRichGuild();
         Window<GuildWholeContentView>().changeSkillButton.Select();
         Tap(PadButton.South);
         Window<GuildSkillContentView>();
@@ -206,16 +202,23 @@ public sealed class PadJourneyTests : BagJourney
     public void ArrowKeyFromGuildSkillTabsDoesNotReachLearnButton()
     {
         EnterField();
-        var guild = Found(OnServer!);
-        guild.Level = 5;
-        guild.Points = 100_000;
-        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
-        Settle();
+        OpenRichGuild();
         Click(Window<GuildWholeContentView>().changeSkillButton);
         var tab = Window<GuildSkillContentView>().passiveToggle;
         tab.Select();
         Press(KeyCode.RightArrow, 0.1);
         Assert.Same(tab.Object, EventSystem.Current!.Selected);
+    }
+
+    /// <summary>Opens the window of a guild that can afford its first skills.</summary>
+    Guild OpenRichGuild()
+    {
+        var guild = Found(OnServer!);
+        guild.Level = 5;
+        guild.Points = 100_000;
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Settle();
+        return guild;
     }
 
     static ItemCell? Row => EventSystem.Current!.Selected?.Get<ItemCell>();

@@ -72,7 +72,7 @@ public partial class PlayerController
     /// </summary>
     bool TalkAhead()
     {
-        if (!isTalkKeyDown || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || (FindNamedPartner() ?? FindTalkPartner()) is not { } npc)
+        if (!isTalkKeyDown || !UIManager.MainUIFocused || EventSystem.Current?.Selected is not null || FindAddressedPartner() is not { } npc)
             return false;
         if (!isTalkResting)
             Talk(npc);
@@ -85,11 +85,12 @@ public partial class PlayerController
     /// <summary>
     /// Whether the key that was just pressed is used for the NPC or the piece of furniture in front of the player, and not for a slot.
     /// </summary>
-    public bool isAddressing => isTalkKeyDown && (FindNamedPartner() ?? FindTalkPartner()) is not null
+    public bool isAddressing => isTalkKeyDown && FindAddressedPartner() is not null
         || PadInput.GetButtonDown(PadInput.ActionType.Talk) && FurnitureSensor.Current is { active_furniture: not null };
 
-    NPCController? FindNamedPartner() =>
-        namedPartner is ({ } npc, var at) && npc.Exists() && Clock.Now <= at + NameLasts && !foes.AreNear ? npc : null;
+    // The NPC whose name is shown comes first.
+    NPCController? FindAddressedPartner() =>
+        namedPartner is ({ } npc, var at) && npc.Exists() && Clock.Now <= at + NameLasts && !foes.AreNear ? npc : FindTalkPartner();
 
     /// <summary>NPC to whom the player would talk if the key for it were pressed now.</summary>
     public NPCController? FindTalkPartner() =>
