@@ -115,6 +115,16 @@ public sealed class PartyJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void OwnRecruitButtonDoesNotBlockClicksOnWhatStandsBehindIt()
+    {
+        Party.StartTask(Party.PartyOfferingTask(null, new() { amount = 1, min_fighting_power = 1, max_fighting_power = 99999 }));
+        Until(() => IsFree && Party.recruitFlag && Scenes.FindComponent<PartyRecruitButton>() is not null, "the recruit", seconds: 15);
+        var hits = new List<PointerHit>();
+        EventSystem.Current!.FindHits(PlaceOf(Scenes.FindComponent<PartyRecruitButton>()!), hits);
+        Assert.DoesNotContain(hits, hit => hit.Object.GetAbove<PartyRecruitButton>() is not null);
+    }
+
+    [Fact]
     public void PlayerStaysInPartyUntilAnotherPartyAcceptsPlayer()
     {
         var suli = Invite("Suli");

@@ -1,5 +1,5 @@
 /// <summary>Button above a party leader's head. It shows that the party is looking for members, and lets the player join.</summary>
-public sealed class PartyRecruitButton : Component
+public sealed class PartyRecruitButton : Component, IHitFilter
 {
     [Bound] Text m_Comment = null!;
     [Bound] Image m_KeyTexture = null!;
@@ -33,9 +33,15 @@ public sealed class PartyRecruitButton : Component
         m_KeyTexture.Object.Active = info.password is { Length: > 0 };
     }
 
+    bool IsOwn => PartyManager.inst?.myPartyAcceptInfo?.leader_no == PartyInfo.leader_no;
+
+    // The button of the player's own party does nothing. It is always in the middle of the screen, so taps must reach the monsters and NPCs
+    // behind it.
+    bool IHitFilter.IsHitAt(Vector2 screen, Camera? camera) => !IsOwn;
+
     public void OnClick()
     {
-        if (PartyManager.inst?.myPartyAcceptInfo?.leader_no != PartyInfo.leader_no && UIManager.MainUIVisible)
+        if (!IsOwn && UIManager.MainUIVisible)
             open(PartyInfo);
     }
 }
