@@ -160,7 +160,9 @@ public sealed class TournamentStageTests : ServerTest
         var room = BracketRooms.Single();
         Assert.Equal(GAMEAPIRESULT_OK, Reserve(_fighters[1], room));
         _fighters[1].Go(room);
-        Pass(620);
+        Pass(600);
+        running.Pass(20, []);
+        _fighters[1].Peer.Wait<CommandPacket>(news => news.all_args == $"notify_cup_unopposed {Cup} Rowan");
         Assert.Equal([teams[1].Id, teams[0].Id], Ranking(isFinal: true).Select(team => team.character_no));
         // A player without an opponent gets no prize for the rank, only the prize for many duels.
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));

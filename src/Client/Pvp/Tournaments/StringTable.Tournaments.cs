@@ -14,4 +14,7 @@ public static partial class StringTable
     /// them there.
     /// </summary>
     public static string CupNext = "", CupAwaits = "";
+
+    /// <summary>Shown to players whose opponent did not come to a duel of the final rounds.</summary>
+    public static string CupUnopposed = "";
 }

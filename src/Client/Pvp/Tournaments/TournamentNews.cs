@@ -10,6 +10,8 @@ static class TournamentNews
         NetManager.AddNotification("notify_cup_friendly", _ => NetManager.ShowNews(StringTable.CupFriendly));
         NetManager.AddNotification("notify_cup_next", args => Tell(StringTable.CupNext, args, time => DateUtil.MomentText(time)));
         NetManager.AddNotification("notify_cup_awaits", args => Tell(StringTable.CupAwaits, args, DateUtil.HourText, Markup.Escape(args.Text(2))));
+        NetManager.AddNotification("notify_cup_unopposed", args => NetManager.ShowNews(
+            string.Format(StringTable.CupUnopposed, GlobalResources.instance.officialPvData.Find(args.Int(0))?.tournament_name, Markup.Escape(args.Text(1)))));
     }
 
     static void Tell(string text, string[] args, Func<DateTime, string> write, string opponent = "")

@@ -82,7 +82,14 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
     protected override void OnClose()
     {
         TournamentTeam[] there = [.. Seats.Select(seat => TeamOn(seat.Side)).OfType<TournamentTeam>().Distinct()];
-        Decide(there.Length == 1 ? there[0] : _seen.Count == 1 ? _seen.Single() : teams[0]);
+        var winner = there.Length == 1 ? there[0] : _seen.Count == 1 ? _seen.Single() : teams[0];
+        Decide(winner);
+        // Players who waited in vain only see that the battle was called off, so they are told that they have won.
+        if (Winner is null && _seen.Contains(winner))
+        {
+            Server.Presence.Notify(Entered.MembersOf(winner).Select(member => member.No), "notify_cup_unopposed", Terms.MasterNo,
+                Entered.NameOf(teams.First(team => team != winner)));
+        }
     }
 
     void Decide(TournamentTeam winner) => Server.Get<TournamentStages>().Decide(Terms.MasterNo, battleNo, winner);
