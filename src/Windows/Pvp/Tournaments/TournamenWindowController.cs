@@ -105,7 +105,7 @@ public sealed partial class TournamenWindowController : FrameWindowController
         if (FindCategoryInfoById(CategoryType.FinallyRoom) is { } duels)
         {
             SelectCategory(duels);
-            CanvasManager.instance.LeadTo(duels.categoryView.button);
+            frameWindow.SelectFirstObject();
         }
         tournamentData.SetFinaFlag(_ => { });
     }

@@ -33,8 +33,9 @@ public abstract partial class FrameWindowControllerAbstract
         {
             var before = currentCategoryInfo;
             OnClickCategory(info);
-            // Selects the first control of the new page after the player has chosen a tab, so that Enter does not press the tab again.
-            if (currentCategoryInfo != before && CanvasManager.instance.focusedUIPanel == frameWindow)
+            // Selects the first control of the page after the player has chosen a tab, so that Enter does not press the tab again. With keys or
+            // a pad, this is also the way into a page that was open already.
+            if ((currentCategoryInfo != before || CanvasManager.instance.isButtonMode) && CanvasManager.instance.focusedUIPanel == frameWindow)
                 frameWindow.SelectFirstObject();
         });
         return info;
