@@ -73,6 +73,18 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void ConfirmingOpenTabLeadsIntoItsPage()
+    {
+        Tap(PadButton.West);
+        var window = Open();
+        var row = TextBar.Create(((DescTextContentView)window.currentCategoryInfo!.contentView!).descText.Object.Parent!);
+        Step(2);
+        Tab(window, 0).Select();
+        Tap(PadButton.South);
+        Assert.Same(row.button.Object, Ui.eventSystem.Selected);
+    }
+
+    [Fact]
     public void GamepadSelectsFirstRowAfterHiddenFilterAppears()
     {
         Tap(PadButton.West);
