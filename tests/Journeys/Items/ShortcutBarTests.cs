@@ -143,6 +143,21 @@ public sealed class ShortcutBarTests : FieldJourney
         Assert.Equal(1, ShortCutManager.m_inst!.shortCutPageIndex);
     }
 
+    [Fact]
+    public void MountButtonPulledOffBarCanBePutBack()
+    {
+        EnterField();
+        OpenEditor();
+        Press(KeyCode.Q, 0.1);
+        var slot = Array.FindIndex(Slots, button => button.kind == ShortcutKind.Mount);
+        Pull(UIManager.inst.mainUI!.skillTouchButtons[slot], Scenes.FindComponent<ShortcutEditBar>()!);
+        Until(() => Slots[slot].kind == ShortcutKind.Non, "an empty place", seconds: 5);
+        Choose<ShortcutEditBar>("Ride");
+        PressSlot(slot);
+        AnswerYes();
+        Until(() => Slots[slot].kind == ShortcutKind.Mount, "the mount's button in its place", seconds: 5);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
