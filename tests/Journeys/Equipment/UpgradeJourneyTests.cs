@@ -71,6 +71,21 @@ public sealed class UpgradeJourneyTests : BagJourney
     }
 
     [Fact]
+    public void UpgradeTutorialPointsAtWeaponInFullBag()
+    {
+        EnterField();
+        Settle();
+        // Items that were not there when the bag was last open are above the worn ones.
+        OpenBag();
+        Leave();
+        foreach (var item in Server.Tables.itemData.values.Where(item => item.itemKind == ItemElement.NewItemKind.USE).Take(40))
+            Give(item.itemNo, 1);
+        Learn(TutorialActionElement.ActionType.EquipUpgrade, ["0", "true"], () => Page.Exists());
+        Pass(1);
+        Assert.Equal(Blade, Page.itemList.dispAreaCellDic.Values.Single(row => row.Button == UIGuideModalFinger.share.focusTarget).Item.itemNo);
+    }
+
+    [Fact]
     public void SmithListsEquippedItemsThatCanBeUpgraded()
     {
         EnterField();
