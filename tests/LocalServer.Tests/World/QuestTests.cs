@@ -97,7 +97,7 @@ public sealed class QuestTests : TownTest
     }
 
     [Fact]
-    public void TimeLimitedQuestIsAnnouncedAndCanBeFinishedShortlyAfterItsEnd()
+    public void TimeLimitedQuestIsAnnouncedAndCannotBeReportedAfterItsEnd()
     {
         var favour = Server.Tables.questData.FindAll(quest => quest.showNoAcceptStartDate > Server.EventTime.Now).MinBy(quest => quest.startDate)!;
         running.Now += favour.startDate!.Value.AddMinutes(-1) - Server.EventTime.Now;
@@ -112,6 +112,7 @@ public sealed class QuestTests : TownTest
         // Players who return after a quest's end are told that the quest is over, and it is removed from their list.
         running.Now += favour.endDate!.Value.AddDays(1) - Server.EventTime.Now;
         Assert.Single(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
+        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Report(favour.questId).result);
         running.Now = running.Now.AddDays(20);
         Assert.Empty(Peer.Ask<QuestAcceptListResponse>(new QuestAcceptListRequest()).acceptInfos!);
     }

@@ -43,6 +43,8 @@ static class QuestRules
     /// accepted.</param>
     public static ServerApiResult CheckReport(Player player, QuestElement quest, bool usesItem)
     {
+        if (quest.endDate < player.Session.Server.EventTime.Now)
+            return GAMEAPIRESULT_BAD_TIMING;
         var isAccepted = player.Character.Quests.ContainsKey(quest.questId);
         if (usesItem)
             return quest.openItemInfo.itemNo < 1 || !isAccepted && CheckAccept(player, quest) != GAMEAPIRESULT_OK ? GAMEAPIRESULT_INVAILD_STATE
