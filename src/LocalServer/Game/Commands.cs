@@ -20,7 +20,7 @@ public sealed class Commands : Dictionary<string, Func<Session, string[], object
     {
         if (TryGetValue(request.command, out var run))
         {
-            if (run(session, request.all_args.Split(' ', StringSplitOptions.RemoveEmptyEntries)) is { } answer)
+            if (run(session, request.all_args.Split(' ')) is { } answer)
                 session.SendCommand(request.command, answer);
             return;
         }
