@@ -81,8 +81,12 @@ public sealed partial class ChosenItemView : Component
 
     public void ResetButtonList()
     {
+        var selected = EventSystem.Current?.Selected;
+        // If a dialog has just closed, the window does not have its selection back yet.
+        if (selected is null && buttons.Count > 0 && CanvasManager.instance.isButtonMode && Object.GetAbove<UIPanel>() is { } window)
+            selected = CanvasManager.instance.FindCursorHistroy(window);
         // Remembers the selected button while a list is loaded again, because no button exists for a moment.
-        if (EventSystem.Current?.Selected is var selected && (selected is not null || buttons.Count > 0))
+        if (selected is not null || buttons.Count > 0)
             chosenButton = buttons.FindIndex(button => button.Exists() && button.Object == selected);
         buttons.Clear();
         buttonsInBlock = 0;
@@ -110,6 +114,7 @@ public sealed partial class ChosenItemView : Component
             // the player may not want to use.
             chosenButton = -1;
             row?.Select();
+            CanvasManager.instance.AddCursorHistroy(Object.GetAbove<UIPanel>(), row?.Object);
         }
         buttonsOf = item.itemUniqueNo;
         if (buttons.Count == chosenButton)
