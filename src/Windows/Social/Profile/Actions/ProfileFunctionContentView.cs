@@ -6,6 +6,12 @@ public sealed class ProfileFunctionContentView : FrameContentViewAbstract
     [Bound] SceneObject _functionCellRoot = null!;
     [Bound] ProfileFunctionCell _functionCellTemplate = null!;
 
+    /// <summary>First function that takes nothing away from anybody; null if there is none.</summary>
+    public Button? friendlyButton { get; set; }
+
+    public override Selectable? firstControl => friendlyButton
+        ?? (_functionCellRoot.GetBelow<Button>(withInactive: false) is null ? null : Object.GetAbove<FrameWindowAbstract>()?.backButton);
+
     public ProfileFunctionCell AddCell() => _functionCellTemplate.AddCopy(_functionCellRoot);
 
     public void ClearCells()

@@ -1,4 +1,5 @@
 using System.Collections;
+using static GELM.ProfileFunctionContentViewController.FunctionType;
 using static GetCharacterProfileRespons;
 using static StringTable;
 
@@ -115,6 +116,7 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
     {
         functionTypes = types;
         contentView.ClearCells();
+        contentView.friendlyButton = null;
         foreach (var type in types)
         {
             var function = Functions[type];
@@ -123,6 +125,8 @@ public sealed partial class ProfileFunctionContentViewController : FrameContentV
             cell.desc.Value = obstacle ?? GetStringTable(function.Desc);
             cell.button.Interactable = obstacle is null;
             cell.buttonText.Value = GetStringTable(function.Button);
+            if (obstacle is null && type is InviteFriend or InviteParty or MyRoom or InviteGuild or RemoveBlackList or GuildMergeOn or GuildMergeOff)
+                contentView.friendlyButton ??= cell.button;
             cell.button.OnClick.Add(() =>
             {
                 StopAllTasks();
