@@ -28,9 +28,8 @@ public sealed partial class FriendManager
         var name = "";
         if (answer.result == GAMEAPIRESULT_OK && answer.userResult)
             yield break;
-        if (answer.result == GAMEAPIRESULT_OK)
-            yield return CommonApi.GetCharacterProfileStart(reply => name = reply.info.character_name ?? "", answer.charactor_no);
-        Inform(answer.result == GAMEAPIRESULT_OK ? GetStringTable(FriendManagerUI18, Markup.Escape(name)) : GetStringTable(FriendManagerUI19));
+        yield return CommonApi.GetCharacterProfileStart(reply => name = reply.info.character_name ?? "", answer.charactor_no);
+        Inform(GetStringTable(answer.result == GAMEAPIRESULT_OK ? FriendManagerUI18 : FriendManagerUI19, Markup.Escape(name)));
     }
 
     IEnumerator PartyApply(int playerNo, string name, string message, Action? act)
@@ -66,7 +65,7 @@ public sealed partial class FriendManager
             waiting.Object.Destroy();
         // No response means that the player has changed maps. The invitation is still valid then, so no failure is shown.
         if (result is not null && !isOther)
-            Tell(GetStringTable(FriendManagerUI19));
+            Tell(GetStringTable(FriendManagerUI19, Markup.Escape(name)));
 
         OkDialog Tell(string text) => OkDialog.Create(_ => act?.Invoke(), GetStringTable(FriendManagerUI14), text);
     }
