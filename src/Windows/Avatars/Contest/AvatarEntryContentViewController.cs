@@ -1,5 +1,4 @@
 using System.Collections;
-using static DialogBase;
 using static ServerApiResult;
 using static StringTable;
 using static StringTable.TableData;
@@ -52,7 +51,7 @@ public sealed class AvatarEntryContentViewController : FrameContentViewControlle
             if (avatarNiceGetEntryStatusResponse is { data.isEntry: true })
             {
                 var isSure = false;
-                yield return YesNoDialog.Create(answer => isSure = answer, "", GetStringTable(AvatarRankingUI6), BackgroundType.TintButton);
+                yield return YesNoDialog.Create(answer => isSure = answer, "", GetStringTable(AvatarRankingUI6));
                 if (!isSure)
                     yield break;
             }
