@@ -51,7 +51,8 @@ public static class MountExec
     {
         if (player.isTransformed || SceneManager.inst.currentField is not { mount_available: true })
         {
-            yield return OkDialog.Tell(player.isTransformed ? TransformUI1 : MountUI2);
+            // Leaves the view bright, because the button is easily pressed in a fight.
+            yield return OkDialog.Create(null, "", StringTable.GetStringTable(player.isTransformed ? TransformUI1 : MountUI2), DialogBase.BackgroundType.InvisibleButton);
             dest?.Invoke(false);
             yield break;
         }
