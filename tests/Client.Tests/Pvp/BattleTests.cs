@@ -55,6 +55,7 @@ public sealed class BattleTests : PlayerTest
         Assert.Equal("00:59", Time);
         Assert.Null(StartButton);
         OpponentComes();
+        Assert.Same(StartButton!.Object, UIManager.inst.mainUI!.GetFirstFocusObject());
         Click(StartButton!);
         Settle();
         Answer<YesNoDialog>("yesButton");

@@ -9,7 +9,7 @@ public abstract partial class DungeonControllerSuperClass
     SceneObject? startButton;
 
     protected bool hasStartButton => startButton.Exists();
-    protected Button? startButtonComp => startButton.Exists() ? startButton.Get<Button>() : null;
+    public Button? startButtonComp => startButton.Exists() ? startButton.Get<Button>() : null;
 
     /// <summary>Shows the start button to the leader of the room.</summary>
     protected virtual void StartButtonCreate()

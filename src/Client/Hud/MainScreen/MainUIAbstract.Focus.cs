@@ -97,6 +97,11 @@ public partial class MainUIAbstract
         if (menuIconPanel.iconList.Find(icon => icon is { type: MenuIconDatas.IconKind.Apply, notifyMarkEnable: true, Object.ActiveInHierarchy: true }) is { } requests
             && FirstControl(requests.Object) is { } request)
             return request;
+        // Players who are furnishing a room or waiting for others to join a fight need the button for that next.
+        if (FirstControl(_myRoomIconRoot) is { } furnishing)
+            return furnishing;
+        if (GameSystem.inst?.dungeonController?.startButtonComp is { Object.ActiveInHierarchy: true, IsInteractable: true } start)
+            return start.Object;
         // Selects the icon of a sale if there is one, because it comes first in the row. In dungeons, the row only has the bag.
         var bag = shortcutMenuPanel.GetShortCutButton((int)ShortcutMenuPanel.Category.Bag)!.Object;
         if (shortcutMenuPanel.Object.ActiveInHierarchy && (FirstControl(shortcutMenuPanel.ignorePvPRoot) ?? FirstControl(bag)) is { } first)
