@@ -429,6 +429,9 @@ public sealed partial class EverydayLife
     void GoHome()
     {
         Mine.MyRoom ??= new() { Type = 1, Types = [1] };
+        // Bobbin also sells a cottage, which is another map.
+        if (Mine.MyRoom.Type != 1)
+            Net.SendPacket(new MyRoomChangeTypeRequestPacket(1));
         MyRoomEdit.MyRoomEditManager.GetInstance().SetRoomInfo(_ => CommonApi.MapChangeCharactorRoom(Own.playerNo), Own.playerNo, is_layout_room: false);
         Until(() => Net.channelFieldNo == Home && IsPlaying, "home");
     }
