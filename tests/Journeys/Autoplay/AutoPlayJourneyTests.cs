@@ -1,6 +1,7 @@
 using Config.Window;
 using GELM;
 using GELM.Quest;
+using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.AutoGuidePlayerController;
 
@@ -100,6 +101,22 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         var next = GlobalResources.instance.npcData.FindAll(Town).Find(person => person.name == "Brannock")!.position;
         Until(() => Vector3.Distance(Own.Transform.Position, next) < 4, "Brannock", seconds: 15);
         Assert.DoesNotContain(InformTextWindow.instance.Object.GetAllBelow<Text>(), line => line.Value.Contains("Marigold"));
+    }
+
+    [Fact]
+    public void AutoPlayTurnsToTheNpcWhomThePlayerShouldAddress()
+    {
+        EnterField();
+        // Odile stands just as near, in the direction in which the character arrives.
+        var pip = GlobalResources.instance.npcData.FindAll(Town).Find(person => person.name == "Pip")!;
+        var away = Vector3.Transform(Vector3.UnitZ, Angles.Yaw(pip.directionY));
+        Own.Transform.Position = pip.position + away * 2;
+        Own.FaceTo(Own.Transform.Position + away);
+        Assert.Equal("Odile", Own.FindTalkPartner()?.NpcElement.name);
+        GlobalParameter.Set(ParameterType.DestinationNPCNo, pip.npcNo);
+        Own.autoGuideController.StartNode(new HandOverActionNode());
+        Settle();
+        Assert.Equal("Pip", Own.FindTalkPartner()?.NpcElement.name);
     }
 
     static bool IsHandingOver => Own.autoGuideController.MainNode?.CurrentActionNode is HandOverActionNode;

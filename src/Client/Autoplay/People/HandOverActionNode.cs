@@ -37,6 +37,9 @@ public sealed class HandOverActionNode : IActionNode
         _lastUsed = Input.LastUsed;
         _questId = GlobalParameter.Get(ParameterType.QuestId, 0);
         _person = GlobalResources.instance.npcData.Find(GlobalParameter.Get(ParameterType.DestinationNPCNo, 0));
+        // The character may have passed the NPC on its way. The talk key would then address somebody else in front of the character.
+        if (_person is not null)
+            PlayerController.inst.FaceTo(_person.position);
         if (GameSystem.inst.questData.FindQuestInfo(_questId) is { } quest)
             InformTextWindow.ShowText(TextFor(quest), isDuplicationCheck: true);
     }

@@ -47,6 +47,9 @@ public partial class PlayerController
         Face(way == Vector3.Zero && target.Exists() ? target.Transform.Position - Transform.Position : way);
     }
 
+    /// <summary>Turns the character towards a position.</summary>
+    public void FaceTo(Vector3 place) => Face(place - Transform.Position);
+
     /// <summary>Whether auto-play ignores a portal that is on its route by chance.</summary>
     bool PassesPortal()
     {
