@@ -119,6 +119,19 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         Assert.Equal("Pip", Own.FindTalkPartner()?.NpcElement.name);
     }
 
+    [Fact]
+    public void AutoPlayTravelsOnlyAfterPlayerHasLeftMenuButtons()
+    {
+        EnterField();
+        WalkToMeadow();
+        UIManager.inst.SetMainUIMenuSelectMode(true);
+        Own.autoGuideController.StartNode(new ReturnHomeActionNode());
+        Pass(2);
+        Assert.Null(Scenes.FindComponent<CountDownOkDialog>());
+        UIManager.inst.SetMainUIMenuSelectMode(false);
+        Until(() => Scenes.FindComponent<CountDownOkDialog>() is not null, "the countdown", seconds: 2);
+    }
+
     static bool IsHandingOver => Own.autoGuideController.MainNode?.CurrentActionNode is HandOverActionNode;
 
     [Fact]

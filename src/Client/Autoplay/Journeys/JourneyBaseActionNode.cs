@@ -33,6 +33,8 @@ public abstract class JourneyBaseActionNode : ResultForkBaseActionNode
 
     IEnumerator Run()
     {
+        // Wait while the player uses a window or the menu, because the countdown would take the selection away.
+        yield return new Until(() => AutoGuideUtils.isMainScreenQuiet && !AutoGuideUtils.isSelectingButtons);
         UIManager.MainUIVisible = false;
         try
         {

@@ -26,7 +26,7 @@ public sealed class CreateDialogActionNode : ResultForkBaseActionNode
 
     IEnumerator Ask()
     {
-        yield return new Until(() => AutoGuideUtils.isMainScreenQuiet);
+        yield return new Until(() => AutoGuideUtils.isMainScreenQuiet && !AutoGuideUtils.isSelectingButtons);
         var title = Text(DialogTitleTextId);
         var message = Text(DialogMessageTextId);
         var yes = Text(DialogYesTextId);
