@@ -15,10 +15,14 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Visit("Tombola", hasMenu: false);
         Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "Points: 0" }, "how one stands", seconds: 10);
         Choose<FrameCategoryView>("Rooms");
+        // "Guide me" leads players to Tombola and waits for them there. In the room it must end, because it turns off the aim of their attacks.
+        Own.autoGuideController.Begin(AutoType.GuideAndQuest);
+        Own.autoGuideController.PauseAndRestart(60);
         Click(Window<TotalPointRankingCreateContentView>().okButton);
         Choose<Button>("Close");
         Until(() => Net.channelFieldNo == SmallDrum && IsPlaying, "the Small Drum");
         Until(() => TotalPointRankingController.Inst!.GetState() == PvState.Playing, "the start", seconds: 10);
+        Until(() => !PlayerController.isAutoPlaying, "the end of the guiding", seconds: 1);
         // New players meet Tombola early, so their starting gear has to be enough to win.
         Own.autoGuideController.Begin(AutoType.Hunt);
         Until(() => Scenes.FindComponent<TotalPointRankingResultContentView>() is not null, "the result", seconds: 250);

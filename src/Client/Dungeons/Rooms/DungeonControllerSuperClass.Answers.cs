@@ -53,6 +53,9 @@ public abstract partial class DungeonControllerSuperClass
     /// <summary>ID of the map whose monsters appear in the room.</summary>
     public virtual int mobSpawnFieldNo => SceneManager.inst.currentField?.field_no ?? 0;
 
+    /// <summary>Whether auto-play can continue in its "Guide me" mode during the fight.</summary>
+    protected virtual bool isGuided => false;
+
     /// <summary>Auto-play graph for hunting in this room, and the type of companions near whom the character stays.</summary>
     public virtual PresetType huntPreset => PresetType.AutoHunt;
     public virtual AllyCoopType allyCoopType => AllyCoopType.Party;

@@ -232,7 +232,12 @@ public abstract partial class DungeonControllerSuperClass : Component
             case PvState.Create: CreateStateExec(); break;
             case PvState.Waiting: WaitingStateExec(); break;
             case PvState.Stundby: StundbyStateExec(); break;
-            case PvState.Playing: PlayingStateExec(); break;
+            case PvState.Playing:
+                // "Guide me" has nothing to do here, and turns off the aim of the player's own attacks.
+                if (!isGuided && PlayerController.isAutoGuideing)
+                    PlayerController.inst.autoGuideController.StopNode(false);
+                PlayingStateExec();
+                break;
             case PvState.End: EndStateExec(); break;
             case PvState.ExitWait: ExitWaitStateExec(); break;
         }

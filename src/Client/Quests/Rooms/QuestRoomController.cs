@@ -21,6 +21,7 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     public override int returnEntranceNo => UsualEntrance;
     public override string lossByLeaving => "";
     protected override bool isOwnPlayerLast => true;
+    protected override bool isGuided => true;
 
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
