@@ -15,7 +15,7 @@ public sealed class ScoreEventJourneyTests : FieldJourney
         Visit("Tombola", hasMenu: false);
         Until(() => Scenes.FindComponent<TotalPointRankingScoreContentView>() is { pointLabel.Value: "Points: 0" }, "how one stands", seconds: 10);
         Choose<FrameCategoryView>("Rooms");
-        // "Guide me" leads players to Tombola and waits for them there. In the room it must end, because it turns off the aim of their attacks.
+        // "Guide me" leads players to Tombola and waits for them there. In the room it must end, because it would interfere with their attacks.
         Own.autoGuideController.Begin(AutoType.GuideAndQuest);
         Own.autoGuideController.PauseAndRestart(60);
         Click(Window<TotalPointRankingCreateContentView>().okButton);

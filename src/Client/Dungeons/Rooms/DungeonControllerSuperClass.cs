@@ -233,7 +233,7 @@ public abstract partial class DungeonControllerSuperClass : Component
             case PvState.Waiting: WaitingStateExec(); break;
             case PvState.Stundby: StundbyStateExec(); break;
             case PvState.Playing:
-                // "Guide me" has nothing to do here, and turns off the aim of the player's own attacks.
+                // "Guide me" has nothing to do here, and would only interfere with the player's own attacks.
                 if (!isGuided && PlayerController.isAutoGuideing)
                     PlayerController.inst.autoGuideController.StopNode(false);
                 PlayingStateExec();

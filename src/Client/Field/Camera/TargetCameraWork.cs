@@ -21,7 +21,7 @@ public sealed class TargetCameraWork : Component
         }
     }
 
-    public bool isEnabled => !PlayerController.isAutoPlaying && SceneManager.inst is { controlConfig.battleStyle: ControlConfig.BattleStyleType.Support };
+    public bool isEnabled => !PlayerController.isAutoPlayActing && SceneManager.inst is { controlConfig.battleStyle: ControlConfig.BattleStyleType.Support };
 
     public void SetTarget(FieldPlayerController character)
     {

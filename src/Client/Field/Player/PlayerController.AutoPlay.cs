@@ -9,8 +9,13 @@ public partial class PlayerController
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
     public static bool isAutoGuideing => inst.Exists() && inst.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest);
 
-    // During auto-play, only its own attacks are aimed at a monster. A held attack button must not replace them.
-    bool isAutoPlayAiming => autoGuideController.IsRunning && GetInputDirection() == Vector3.Zero;
+    /// <summary>
+    /// Whether auto-play is moving the character or fighting. If it only waits for the player, the player's own attacks work as without it.
+    /// </summary>
+    public static bool isAutoPlayActing => isAutoPlaying && inst.autoGuideController.HasSimulateInput;
+
+    // While auto-play is acting, only its own attacks are aimed at a monster. A held attack button must not replace them.
+    bool isAutoPlayAiming => isAutoPlayActing && GetInputDirection() == Vector3.Zero;
 
     /// <summary>Buttons of the player's shortcut bar.</summary>
     public SkillTouchButtonController[] shortcutButtonS => ShortCutManager.m_inst?.shortcutControllers ?? [];

@@ -85,7 +85,7 @@ public partial class PlayerController
 
     Vector3 GoByItself(ref BarWishes bar)
     {
-        if (isAutoPlaying)
+        if (isAutoPlayActing)
             return autoGuideController.SimulateInputDirection;
         FollowQuarry(ref bar);
         if (isAnyAction)

@@ -131,7 +131,7 @@ public partial class PlayerController
     void LookWhereItGoes(SkillElement skill)
     {
         var isAimed = skill.adjustment_target == SkillElement.ADJUSTMENT_TARGET_INPUT_DIRECTION && useInputDirectionAdjust;
-        if (isAutoPlaying || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
+        if (isAutoPlayActing || !isAimed && !(useAutoAdjust && !skillContoroler.isAttacking()))
             return;
         var direction = GetInputDirection();
         // If the player has walked up to a target, the skill aims at it even if the player now walks towards the camera.

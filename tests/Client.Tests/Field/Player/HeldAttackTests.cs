@@ -70,7 +70,9 @@ public sealed class HeldAttackTests : PlayerTest
 
     sealed class Hunter : AutoGuidePlayerController
     {
+        public bool IsWaiting { get; set; }
         public override bool IsRunning => true;
+        public override bool HasSimulateInput => !IsWaiting;
         public override SkillInstance? SimulateInputSkill => null;
     }
 
@@ -88,6 +90,9 @@ public sealed class HeldAttackTests : PlayerTest
         Assert.Single(Heard<InvokeSkillRequestPacket>());
         Hold(KeyCode.W, 1);
         Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
+        hunter.IsWaiting = true;
+        Play(3);
+        Assert.True(Heard<InvokeSkillRequestPacket>().Count() > 1);
         Input.SetKey(KeyCode.V, false);
     }
 
