@@ -78,6 +78,7 @@ public sealed partial class QuestContentViewController : GroupedContentViewContr
         detail.onSelectAchieveDetail.Add(ShowDeed);
         view.guideLineContentView.guideLineDetailView.onSelectTargetAchieve.Add(ShowDeed);
         Follow(questData.onQuestProgress, OnQuestProgress);
+        Follow(questData.onQuestReport, OnQuestProgress);
     }
 
     // The progress of a quest can change while the window is open, because auto-play continues behind it.
