@@ -45,8 +45,8 @@ public sealed partial class QuestData
         {
             var reportsItself = GlobalResources.instance.constData.enableCollectQuestAutoFinish && !autoReportingQuestList.Contains(quest.questId)
                 && (quest.isAutoReportType || CheckCurrentGuideLineTarget(quest.questId));
-            // Wait while other messages are visible. The player may report the quest in the meantime.
-            if (!reportsItself && (TweenMessageManager.IsBusy || InformTextWindow.hasNews))
+            // Wait while other lines of text are waiting. The player may report the quest in the meantime.
+            if (!reportsItself && InformTextWindow.hasNews)
                 continue;
             RemoveNotifyReportReserveQuest(quest.questId);
             if (reportsItself)
