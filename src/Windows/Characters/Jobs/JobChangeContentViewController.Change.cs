@@ -60,6 +60,11 @@ public partial class JobChangeContentViewController
             yield return Tell(refusal);
             yield break;
         }
+        var isWanted = true;
+        if (currentJobElement.jobRank == 0 && PlayerController.inst.playerStatus.level > Tables.constData.reJobChangeLv)
+            yield return YesNoDialog.Create(isYes => isWanted = isYes, target.name, $"{PathIsForGood}\n{JobAllTheSame}");
+        if (!isWanted)
+            yield break;
         var message = GetStringTable(JobChangeUI12);
         CommonUtilBase.CreateConnectDialog();
         try
