@@ -138,7 +138,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
             autoPlayConfigControl = openSettings();
             yield return new Until(() => !autoPlayConfigControl.Exists());
         }
-        if (Owner.isDead)
+        if (Owner.isDead || GameSystem.inst.dungeonController?.GetState() == PvController.PvState.End)
             yield break;
         // Switch the shortcut bar from gestures back to skills, because the character needs skills to fight.
         if (ShortCutManager.m_inst is { Mode: ShortcutMode.Emotion } bar)

@@ -31,8 +31,10 @@ public sealed class SkillBattleJourneyTests : FieldJourney
         Wounds.Strike(OnServer!.Field.Monsters[0], OnServer, OnServer.Hp);
         Until(() => Own.isDead, "the fall", seconds: 5);
         Until(() => !Own.isDead, "getting up", seconds: 15);
+        var settings = Morvik.AutoGuide.AutoGuidePlayerController.openSettings!();
         Until(() => TechBattleRoomController.instance!.GetState() == PvState.End, "the end of the three minutes", seconds: 200);
         var result = Window<TechBattleResultContentView>();
+        Assert.False(settings.Exists(), "a dialog covers the result");
         Assert.Equal(("12 down", "12 down"), (result.scoreText.Value, result.bestScoreText.Value));
         Assert.Contains("1,285", result.rewardText.Value);
         Leave();

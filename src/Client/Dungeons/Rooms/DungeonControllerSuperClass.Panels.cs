@@ -134,6 +134,9 @@ public abstract partial class DungeonControllerSuperClass
     {
         yield return new Seconds(TimeToRead);
         EffectUIDelete();
+        // Close the dialogs that the player has left open, because they would cover the result.
+        UIManager.inst.AllUIDelete();
+        UIManager.MainUIVisible = false;
     }
 
     void AutoButtonCreate(string path)
