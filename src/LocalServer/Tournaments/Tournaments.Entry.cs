@@ -47,7 +47,7 @@ public sealed partial class Tournaments
         return new()
         {
             team_no = team.Id, team_name = NameOf(team), leader_no = members.FirstOrDefault()?.No ?? 0, leader_name = members.FirstOrDefault()?.Name,
-            score = team.Points, final_score = team.FinalPoints, member_num = members.Length, rec_flg = team.IsRecruiting ? 1 : 0,
+            score = team.Points, final_score = team.FinalPoints, member_num = members.Length, rec_flg = team.IsRecruiting && RoomIn(team) > 0 ? 1 : 0,
         };
     }
 

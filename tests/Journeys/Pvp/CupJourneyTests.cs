@@ -47,6 +47,7 @@ public sealed class CupJourneyTests : FieldJourney
         Assert.Equal(Chosen.CharaName, guest.Ask<OPvPRecAppResponse>(new OfficialPvPRecAppAnsRequest(TwinThreadCup)).info.charName);
         Leave();
         Until(() => Cards<TeamContentView>() is [_, "Suli"], "both cards");
+        Assert.False(Page<TeamContentView>()!.recruitButton.Interactable, "A full team can look for members.");
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 

@@ -32,6 +32,7 @@ public sealed class TournamentTeamTests : ServerTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, Decide(_suli, _bram, 1));
         Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _suli, 1));
         Assert.Equal(GAMEAPIRESULT_OPvP_MEMVER_OVER, Decide(_rowan, _bram, 1));
+        Assert.Equal(0, _rowan.Peer.Ask<OffisialPvPGetTeaminfoResponse>(new OPvPGetTeamInfoRequest(_cup, -1)).infoS.rec_flg);
         Assert.Equal(GAMEAPIRESULT_OK, Decide(_rowan, _bram, -1));
         Assert.Equal([("Rowan", 1), (null, 0)], new[] { Read(_suli), Read(_suli) });
         Assert.Equal([("Rowan", -1), (null, 0)], new[] { Read(_bram), Read(_bram) });

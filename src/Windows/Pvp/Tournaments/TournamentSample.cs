@@ -27,6 +27,7 @@ static class TournamentSample
         WindowPreview.AddSample<TeamContentView>(page =>
         {
             page.Show(team, 3, isLeader: true);
+            page.ShowRecruiting(team, canChange: true);
             AddMembers(page.memberListRoot, PlayerListCommandCellViewController.Create);
         });
         WindowPreview.AddSample<TeamSearchContentView>(page =>

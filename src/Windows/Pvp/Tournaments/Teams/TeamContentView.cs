@@ -30,12 +30,11 @@ public sealed class TeamContentView : FrameContentViewAbstract
         leaveButton.Interactable = !isLeader;
         searchButton.Interactable = team.member_num < 2;
         joinRequestButton.Interactable = isLeader;
-        ShowRecruiting(team, isLeader);
     }
 
-    internal void ShowRecruiting(OfficialPvpTeamdata team, bool isLeader)
+    internal void ShowRecruiting(OfficialPvpTeamdata team, bool canChange)
     {
-        recruitButton.Interactable = isLeader;
+        recruitButton.Interactable = canChange;
         _recruitButtonLabel.Value = GetStringTable(team.rec_flg == 1 ? OfficialPvPTeamUI4 : OfficialPvPTeamUI5);
     }
 }

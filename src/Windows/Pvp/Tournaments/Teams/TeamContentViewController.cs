@@ -48,6 +48,7 @@ public sealed class TeamContentViewController : TournamentPage
         }
         team = own.Value;
         contentView.Show(team, Array.FindIndex(ranking, place => place.character_no == team.team_no) + 1, isLeader);
+        ShowRecruiting();
         yield return TeamMemberCards.Show(contentView.memberListRoot, tournamentData, members, team.leader_no,
             () => TeamMemberCards.CreateWithProfile(cell => StartTask(Remove(cell)), OpenProfile));
     }
@@ -63,8 +64,11 @@ public sealed class TeamContentViewController : TournamentPage
         yield return CommonUtilBase.WhileConnecting(CommonApi.OPvPRecruitFlgOnOff(_ => { }, tournamentData.pvpElement.tournament_no));
         // Loads the team again, whatever the result, to show the setting that the server has now.
         yield return CommonUtilBase.WhileConnecting(tournamentData.MyTeamInfo(reply => team = reply?.infoS ?? team, forceUpdate: true));
-        contentView.ShowRecruiting(team, isLeader);
+        ShowRecruiting();
     }
+
+    // A full team does not look for members, whatever its leader has chosen.
+    void ShowRecruiting() => contentView.ShowRecruiting(team, isLeader && team.member_num < tournamentData.currentPvRulesElement?.team_max_num);
 
     IEnumerator Remove(PlayerListCellViewController cell)
     {
