@@ -98,6 +98,19 @@ public sealed class QuestDataTests : QuestTest
     }
 
     [Fact]
+    public void CompletionIsAnnouncedWhileNoticeIsVisible()
+    {
+        TweenMessageManager.Instance.AddBannerQueue(() => new("Notice"));
+        GameLoop.Step();
+        Assert.True(TweenMessageManager.IsShowing);
+        Tables.questData.Fill(Defeat(1, 3));
+        Have(Defeat(1, 3));
+        Quests.UpdateDefeatCount(Bell, 3);
+        GameLoop.Step(2);
+        Assert.Empty(Quests.notifyReportReserveQuestList);
+    }
+
+    [Fact]
     public void QuestKillsCountAndCompletionIsAnnouncedOnce()
     {
         Tables.questData.Fill(Defeat(1, 3));
