@@ -34,6 +34,9 @@ public sealed partial class GuidelineManager
     public void OnNotifyAchieveClear(int achieveId)
     {
         OnNotify(achieveId, false, CheckAchieveClear);
+        // If the player has to talk to several NPCs, the line leads on to the next one.
+        if (leadingGuideLine is { conditionType: GuideLineElement.ConditionType.QuestProgress100, targetInfo.type: GuideLineElement.TargetType.Npc } step)
+            UpdateGuideLineObject(step);
         foreach (var group in groupList)
         {
             if (group.element.triggerAchieveNo != achieveId)

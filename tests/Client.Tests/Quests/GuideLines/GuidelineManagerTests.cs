@@ -65,6 +65,28 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
+    public void GuideLineLeadsFromEachNpcToTheNextWhomTheQuestWantsMet()
+    {
+        const int greetings = 1, tansy = 2, pip = 3;
+        Tables.npcData.Fill(new NPCElement { npcNo = 50, fieldNo = 1, position = new(5, 0, 0) }, new NPCElement { npcNo = 60, fieldNo = 1, position = new(6, 0, 0) });
+        AchievementElement[] deeds = [
+            new() { achive_no = greetings, kind = AchieveType.MultipleTypesAchieve, value = { [0] = $"{tansy}&{pip}" } },
+            new() { achive_no = tansy, kind = AchieveType.NpcTalk, value = { [0] = "50" } },
+            new() { achive_no = pip, kind = AchieveType.NpcTalk, value = { [0] = "60" } },
+        ];
+        Tables.achievementData.Fill(deeds);
+        GameSystem.inst.achieveData.achieveInfoList = [.. deeds.Select(deed => new GELM.Achievement.AchievementInfo(deed))];
+        Steps(Step(1, ConditionType.QuestProgress100, 7, targetId: 50));
+        Have(new() { questId = 7, targetType = QuestElement.TargetType.Achieve, targetAchieves = { [0] = new() { achieveNo = greetings } } });
+        Guide.UpdateGuideLine(isFlash: true);
+        Assert.Equal(5, End());
+        GameSystem.inst.achieveData.AchieveClear(tansy);
+        Assert.Equal(6, End());
+
+        static float? End() => GuideLineObject.GetFieldPosition(Guide.leadingGuideLine, out _, out var end) ? end?.X : null;
+    }
+
+    [Fact]
     public void TrackedQuestHasPriorityOverGuideChapter()
     {
         Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestProgress100, 8, group: 2), Step(3, ConditionType.QuestReport, 8, group: 2));

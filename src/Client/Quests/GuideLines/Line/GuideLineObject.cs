@@ -1,3 +1,4 @@
+using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static GuideLineElement;
 
@@ -65,7 +66,7 @@ public sealed class GuideLineObject : Component
         var target = step?.targetInfo ?? default;
         (int FieldNo, Vector3? Position) found = target.type switch
         {
-            TargetType.Npc when tables.npcData.Find(target.id) is { } npc => (npc.fieldNo, npc.position),
+            TargetType.Npc when FindPerson(step!) is { } npc => (npc.fieldNo, npc.position),
             TargetType.NpcShopNo when GuidelineUtils.GetNearestNPCByShopNo(target.id, target.npcType, currentFieldOnly: false) is { } npc => (npc.fieldNo, npc.position),
             TargetType.Portal when tables.fieldPortalData.FindFromPortalId(target.id) is { } portal => (portal.to_field_no, GuidelineUtils.GetArrival(portal)),
             TargetType.PortalTrans when tables.fieldData.Find(target.id) is { } field => (field.field_no, null),
@@ -122,6 +123,16 @@ public sealed class GuideLineObject : Component
             ? GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId))
             : GuidelineManager.FindTooEarly(step);
         return quest is null ? null : GuidePrey.Find(quest, fieldNo);
+    }
+
+    /// <summary>
+    /// Returns the NPC to whom a step leads. If the player has to talk to several NPCs for its quest, this is one who has not been met yet.
+    /// </summary>
+    static NPCElement? FindPerson(GuideLineElement step)
+    {
+        var quest = GameSystem.inst.questData.questInfoList.Find(quest => step.CheckConditionId(quest.element.questId));
+        return step.conditionType == ConditionType.QuestProgress100 && quest is not null && AutoGuideUtils.IsLeftToThePlayer(quest)
+            ? AutoGuideUtils.FindWhomToMeet(quest) : GlobalResources.instance.npcData.Find(step.targetInfo.id);
     }
 
     static Vector3? FirstPlace(int fieldNo, Vector3 from, int toFieldNo, Vector3? to)
