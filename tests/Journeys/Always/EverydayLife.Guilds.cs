@@ -245,7 +245,9 @@ public sealed partial class EverydayLife
             {
                 Choose<Button>("Take everything");
                 Pass(2);
-                Leave();
+                // The list stays open if the bag had no room for everything.
+                if (Scenes.FindComponent<ItemListContentView>() is not null)
+                    Leave();
             }
         }
         Leave();

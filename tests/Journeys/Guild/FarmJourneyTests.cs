@@ -85,7 +85,7 @@ public sealed class FarmJourneyTests : FieldJourney
         Choose<ItemCell>("Cloud cabbage");
         Choose<Button>("Take everything");
         Until(() => Held(Cabbage) == there, "cabbages", seconds: 5);
-        Leave();
+        // The empty list closes by itself, which clears the field.
         Until(() => Plot(kField, 3).Seed == 0, "a free field", seconds: 5);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
@@ -140,7 +140,6 @@ public sealed class FarmJourneyTests : FieldJourney
         Choose<Button>("Take everything");
         Until(() => Plot(kFish, 0).Harvest.Sum(part => part.Count) == 0, "fish", seconds: 5);
         Assert.True(fish > 0);
-        Leave();
         Until(() => Plot(kFish, 0).Seed == 0, "a free place", seconds: 5);
         Leave();
         GoThroughPortal(30201);
@@ -174,7 +173,6 @@ public sealed class FarmJourneyTests : FieldJourney
         Choose<Button>("Into storage");
         Until(() => Server.Items.In((int)InventoryType.GARAGE, OnServer!.Character).Where(item => item.No == Cabbage).Sum(item => item.Count) == there,
             "cabbages in the garage", seconds: 5);
-        Leave();
         Until(() => page.frameBarInstanceList.Count == 5, "a fifth field", seconds: 5);
         Leave();
         Until(() => GuildRoomFarmController.instance!.GetNPC((int)kField, 4) is { avatarObject: not null }, "the fifth field on the farm", seconds: 5);

@@ -52,9 +52,9 @@ public sealed class GuildFarmHarvestController : ItemListController
     protected override void CreateCommand(Bag item)
     {
         base.CreateCommand(item);
-        AddButton(GetStringTable(ChallengeDungeonRewardUI19), item, chosen => Begin(ReceiveTask(chosen, isGarage: false)));
-        AddButton(GetStringTable(ChallengeDungeonRewardUI20), item, chosen => Begin(ReceiveTask(chosen, isGarage: true)));
-        AddButton(GetStringTable(ChallengeDungeonRewardUI17), item, _ => Begin(AllAcceptTask()), isMain: true);
+        AddButton(GetStringTable(ChallengeDungeonRewardUI19), item, chosen => Begin(TakeTask(ReceiveTask(chosen, isGarage: false))));
+        AddButton(GetStringTable(ChallengeDungeonRewardUI20), item, chosen => Begin(TakeTask(ReceiveTask(chosen, isGarage: true))));
+        AddButton(GetStringTable(ChallengeDungeonRewardUI17), item, _ => Begin(TakeTask(AllAcceptTask())), isMain: true);
     }
 
     public override void OnClickBackButton()
@@ -80,6 +80,14 @@ public sealed class GuildFarmHarvestController : ItemListController
             yield return YesNoDialog.Create(isYes => isMeant = isYes, frameTitle, GetStringTable(GuildRoomUI206), BackgroundType.Tint).ForGood();
         if (isMeant)
             base.OnClickBackButton();
+    }
+
+    /// <summary>Returns to the plots when nothing is left to take.</summary>
+    IEnumerator TakeTask(IEnumerator taking)
+    {
+        yield return taking;
+        if (itemList.frameCount < 1)
+            OnClickBackButton();
     }
 
     IEnumerator ReceiveTask(Bag item, bool isGarage)
