@@ -85,13 +85,5 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         }
     }
 
-    void Choose(long uid)
-    {
-        var bar = contentView.barInstanceList.FirstOrDefault(bar => bar.data is FloorPlaceInfo place && place.furniture.uid == uid);
-        OnClickFurnitureBar(bar);
-        if (bar is null)
-            return;
-        LayoutPass.RunNow(contentView.scrollRect.Content!);
-        SelectCursor.Reveal(bar.Object);
-    }
+    void Choose(long uid) => OnClickFurnitureBar(contentView.barInstanceList.FirstOrDefault(bar => bar.data is FloorPlaceInfo place && place.furniture.uid == uid));
 }
