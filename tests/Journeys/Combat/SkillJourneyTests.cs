@@ -72,6 +72,22 @@ public sealed class SkillJourneyTests : HuntJourney
     }
 
     [Fact]
+    public void ConfirmingTabOfBarLeadsPadIntoItsList()
+    {
+        Input.AttachPad(0);
+        EnterField();
+        OpenSkills();
+        Choose<FrameCategoryView>("Your bar");
+        Dialog<ShortcutEditWindow>();
+        // The first press after the click only shows the pad's cursor.
+        Tap(PadAxis.CrossX, -1);
+        Tap(PadAxis.CrossX, -1);
+        Tap(PadAxis.CrossY, -1);
+        Tap(PadButton.South);
+        Assert.Equal("Dew tea", EventSystem.Current!.Selected?.Get<ShortcutEditBar>()?.data?.itemName);
+    }
+
+    [Fact]
     public void ClickingNotificationAsksWhetherToLearnSelectedSkills()
     {
         EnterField();

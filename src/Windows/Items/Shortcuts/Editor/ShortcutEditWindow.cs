@@ -175,6 +175,7 @@ public sealed partial class ShortcutEditWindow : UIPanel
         {
             DestroyDragIcon();
             _onClickTab.Raise(clicked.id);
+            CanvasManager.instance.LeadTo(barInstances.Find(bar => bar.Object.Active && bar.data is not null)?.button);
         });
         return tab;
     }
