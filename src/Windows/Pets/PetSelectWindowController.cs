@@ -35,7 +35,7 @@ public sealed class PetSelectWindowController : PetPreviewWindowControllerAbstra
         view.GenericButton1.OnClick.Add(OnClickTakingButton);
         foreach (var other in (Button[])[view.GenericButton2, view.GenericButton3, view.GenericButton4, view.GenericButton5])
             other.Object.Active = false;
-        list = new(view.ContentArea);
+        list = new(view.ContentArea) { MainAction = view.GenericButton1 };
         list.Follow(view.DropDown, view.NoContentText);
         foreach (var pet in pets.PossessionPets.Where(pet => pet.petsElement is not { isAvatar: true }))
             list.AddCell(PetContentCellViewController.Create(pet, OnClickPetCell));

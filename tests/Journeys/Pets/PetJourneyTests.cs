@@ -145,6 +145,24 @@ public sealed class PetJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void ButtonsOfPetBoxConcernPetWhoseRowPadHasSelected()
+    {
+        Assert.True(Pets.Give(OnServer!.Character, Dozekit));
+        Assert.True(Pets.Give(OnServer.Character, Humbee));
+        Input.AttachPad(0);
+        PetBoxWindowController.Create(null, null);
+        Window<PetBoxWindowController>();
+        Settle();
+        for (var steps = 0; steps < 3; steps++)
+            Tap(PadAxis.CrossY, -1);
+        var last = Scenes.FindComponents<PetContentCellViewController>().MaxBy(cell => cell.Object.SiblingIndex)!;
+        Assert.Equal(last.View.Object, EventSystem.Current!.Selected);
+        Assert.True(last.IsSelected);
+        Tap(PadButton.South);
+        Assert.Equal("genericButton1", EventSystem.Current.Selected?.Name);
+    }
+
+    [Fact]
     public void BulkFeedingDistributesFoodAmongSeveralPets()
     {
         const int biscuit = 4020011;

@@ -8,6 +8,10 @@ public class PetCellViewListController(LayoutRect contentArea)
     public event Action<int>? OnChangedValue;
 
     public SelectType SelectMode { get; set; } = SelectType.OnlyOne;
+
+    /// <summary>Main button for the chosen pet. If there is one, keys and pad choose a pet by selecting its row.</summary>
+    public Button? MainAction { get; init; }
+
     public List<PetContentCellViewController> CellControllerList { get; } = [];
 
     public PetContentCellViewController? CurrentSelect { get; private set; }
@@ -24,6 +28,8 @@ public class PetCellViewListController(LayoutRect contentArea)
         CellControllerList.Add(cell);
         ChangedValue(CellControllerList.Count);
         cell.OnClickBefore += OnClick;
+        if (MainAction is not null)
+            cell.View.MainButton.GetOrAddComponent<PressedByFocus>().next = MainAction;
     }
 
     public virtual void RemoveAll()

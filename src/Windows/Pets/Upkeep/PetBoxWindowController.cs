@@ -48,7 +48,7 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
         SetButton(view.GenericButton3, view.GenericButton3Text, PetBoxUI28, ConvertCrystal);
         SetButton(view.GenericButton4, view.GenericButton4Text, UpgradeUISelectUI3, Evolve);
         SetButton(view.GenericButton5, view.GenericButton5Text, PetSellUI11, Sell);
-        list = new(view.ContentArea);
+        list = new(view.ContentArea) { MainAction = view.GenericButton1 };
         list.Follow(view.DropDown, view.NoContentText);
         foreach (var pet in pets.PossessionPets)
             list.AddCell(PetContentCellViewController.Create(pet, OnClickPetCell));
