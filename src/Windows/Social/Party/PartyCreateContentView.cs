@@ -8,6 +8,8 @@ public sealed class PartyCreateContentView : FrameContentViewAbstract
     [Bound] public Text passwordText = null!, okButtonText = null!;
     [Bound] public Button okButton = null!;
 
+    public override Selectable? firstControl => okButton;
+
     /// <summary>Shows the conditions and the message of a party that looks for members.</summary>
     public void SetInfo(PartyAcceptInfo info)
     {
