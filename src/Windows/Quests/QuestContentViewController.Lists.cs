@@ -123,7 +123,8 @@ public sealed partial class QuestContentViewController
             contentView.itemListViewController.SetPosition(target.questId);
         targetQuestElement = null;
         contentView.detailView.UpdateContent(npcElement, currentGroupPair.key, selectedQuestInfo);
-        contentView.itemListViewController.LeadTo(contentView.detailView.firstButton);
+        // Players who press the confirm key once too often after a conversation would otherwise stop following their quest.
+        contentView.itemListViewController.LeadTo(contentView.detailView.firstButton, isConfirmed: !contentView.detailView.isOnlyFollowed);
     }
 
     void UpdateRoomContent()

@@ -100,6 +100,25 @@ public sealed class QuestWindowTests : QuestTest
     }
 
     [Fact]
+    public void ConfirmKeyDoesNotStopFollowingQuest()
+    {
+        server.AnswerCommand("QuestOrderAccept", (int)GAMEAPIRESULT_OK);
+        CanvasManager.instance.isButtonMode = true;
+        Open(Odile, Offer(Defeat(1, 3)), Offer(Defeat(2, 3)));
+        Press("acceptButton");
+        Answer("yesButton");
+        PressRow("groups", 1);
+        Cells("quests")[0].cellButton.Select();
+        Tap(KeyCode.Return);
+        Tap(KeyCode.Return);
+        Assert.Equal(1, Quests.trackingQuestId);
+
+        Tap(KeyCode.RightArrow);
+        Tap(KeyCode.Return);
+        Assert.Equal(0, Quests.trackingQuestId);
+    }
+
+    [Fact]
     public void ConfirmKeyLeadsFromCategoryToItsQuests()
     {
         CanvasManager.instance.isButtonMode = true;

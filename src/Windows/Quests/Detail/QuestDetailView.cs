@@ -100,6 +100,9 @@ public sealed class QuestDetailView : FactsViewAbstract
     public Button? firstButton =>
         Array.Find([_acceptButton, _reportButton, _roomJoinButton, _trackingButton, _abortButton, _payableReportButton], button => button.Object.ActiveInHierarchy);
 
+    /// <summary>Whether the player follows the quest already, and can only stop following it here or give it up.</summary>
+    public bool isOnlyFollowed => firstButton == _trackingButton && IsTracked;
+
     /// <summary>Button for taking or reporting the quest; null if neither is possible.</summary>
     public Button? questButton => Array.Find([_acceptButton, _reportButton], button => button.Object.ActiveInHierarchy);
 

@@ -18,7 +18,8 @@ public sealed class QuestItemListViewController : QuestListViewControllerAbstrac
 
     protected override void Fill(QuestItemCellViewController cell, QuestInfo row, int index)
     {
-        cell.contentView.cellButton.GetOrAddComponent<PressedByFocus>();
+        cell.contentView.cellButton.GetOrAddComponent<PressedByFocus>().obstacle =
+            () => StringTable.GetStringTable(StringTable.TableData.IntegrateQuestUI2, META.FlatName(row.element));
         cell.onSelectCell = _ => SelectCell(index);
         cell.UpdateContent(groupKey, row, npcElement);
     }

@@ -30,10 +30,15 @@ public abstract class QuestListViewControllerAbstract<TRow, TCell> : Component w
     }
 
     /// <summary>Sets the control that keys and gamepad reach to the right of the rows.</summary>
-    public void LeadTo(Selectable? next)
+    /// <param name="isConfirmed">Whether the confirm key leads there as well.</param>
+    public void LeadTo(Selectable? next, bool isConfirmed = true)
     {
         foreach (var cell in contentView.smartScrollController.cellViewList)
-            cell.Get<QuestCellView>()!.cellButton.Navigation.Right = next;
+        {
+            var button = cell.Get<QuestCellView>()!.cellButton;
+            button.Navigation.Right = next;
+            button.Get<PressedByFocus>()?.next = isConfirmed ? null : button;
+        }
     }
 
     /// <summary>Button of a visible row.</summary>

@@ -4,7 +4,10 @@
 /// </summary>
 public sealed class PressedByFocus : Component, ISelect, ISubmit, IPointerClick
 {
-    /// <summary>Control to which the confirm key moves the selection, instead of the control on the right.</summary>
+    /// <summary>
+    /// Control to which the confirm key moves the selection, instead of the control on the right. If this is the row itself, there is nothing to
+    /// confirm.
+    /// </summary>
     public Selectable? next { get; set; }
 
     /// <summary>
@@ -38,7 +41,7 @@ public sealed class PressedByFocus : Component, ISelect, ISubmit, IPointerClick
         var way = choices?.Current is { IsActive: true } chosen ? chosen
             : next is { IsInteractable: true } ? next
             : Get<Selectable>()?.Navigation.Right;
-        if (way is { IsInteractable: true })
+        if (way is { IsInteractable: true } && way != Get<Selectable>())
             CanvasManager.instance.LeadInto(way);
         else if (obstacle?.Invoke() is { } reason)
             InformTextWindow.ShowText(reason, isDuplicationCheck: true);
