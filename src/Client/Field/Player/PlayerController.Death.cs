@@ -19,6 +19,8 @@ public partial class PlayerController
     public void Kill(bool isDowned)
     {
         base.Kill();
+        // Players who get up beside a strong monster may want to get away from it first.
+        _quarry = null;
         _way.Stop();
         playerStatus.hp = 0;
         deadLogoutWaiting = true;

@@ -68,6 +68,23 @@ public sealed class HeldAttackTests : PlayerTest
         Assert.All(blows, blow => Assert.InRange(Vector3.Distance(blow.outTarget, meant.Transform.Position), 0, 2));
     }
 
+    [Fact]
+    public void RevivedPlayerDoesNotAttackMonsterTappedBeforeDeath()
+    {
+        var foe = Attacker(new(0, 0, 3));
+        Play(Frame);
+        var point = Camera.Main!.WorldToScreen(foe.GetCenter());
+        own.TapPanel(new(point.X, point.Y));
+        Play(1);
+        Assert.NotEmpty(Heard<InvokeSkillRequestPacket>());
+        own.Kill();
+        Play(1);
+        own.Revival();
+        Heard<InvokeSkillRequestPacket>();
+        Play(2);
+        Assert.Empty(Heard<InvokeSkillRequestPacket>());
+    }
+
     sealed class Hunter : AutoGuidePlayerController
     {
         public bool IsWaiting { get; set; }
