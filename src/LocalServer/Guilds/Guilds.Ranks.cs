@@ -49,7 +49,7 @@ public sealed partial class Guilds
     {
         if (LedBy(own) is not { } guild)
             return GAMEAPIRESULT_PARTY_PERMISSION_ERROR;
-        var words = Clean(notice, Server.Tables.constData.guildNoticeTextMax);
+        var words = Clean(notice, Server.Tables.constData.guildNoticeTextMax, permitNewLine: true);
         if (guild.Notice == words)
             return GAMEAPIRESULT_OK;
         guild.Notice = words;

@@ -123,9 +123,11 @@ public sealed partial class Guilds : Feature
     /// <summary>
     /// Cleans up a text that a player has written: removes invalid characters, masks forbidden words and cuts it to the allowed length.
     /// </summary>
-    public string Clean(string? text, int most)
+    public string Clean(string? text, int most, bool permitNewLine = false)
     {
-        text = Server.Tables.wordNGChatData.ChangeString(CommonUtilBase.ReplaceInvalidChars(text ?? ""));
+        text ??= "";
+        text = Server.Tables.wordNGChatData.ChangeString(
+            permitNewLine ? CommonUtilBase.ReplaceInvalidChars_ExcNewLine(text) : CommonUtilBase.ReplaceInvalidChars(text));
         return text.Length > most ? text[..most] : text;
     }
 }

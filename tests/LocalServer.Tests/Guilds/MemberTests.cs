@@ -161,6 +161,16 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void TextsOfGuildKeepTheirLines()
+    {
+        const string lines = "Welcome!\nBring tea.";
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, 0, null, lines)));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMessagePostResponse>("Rowan", new GuildMessagePostRequest(lines)));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildRecruitSetRespons>("Rowan", new GuildRecruitSetRequest { amount = 1, lv_max = 99, message = lines }));
+        Assert.Equal([lines, lines, lines], [Looms.Notice, Looms.Board[0].Text, Looms.Recruit.Message]);
+    }
+
+    [Fact]
     public void GuildApplicantIsAcceptedOrRefusedAndNotified()
     {
         Assert.Equal(GAMEAPIRESULT_RECRUITMENT_STATE, Apply("Suli"));

@@ -58,7 +58,7 @@ public sealed class GuildRecruits : Feature
             recruit.MinPower = request.min_fight_power;
             recruit.MaxPower = request.max_fight_power;
             recruit.Policy = request.policy;
-            recruit.Message = _guilds.Clean(request.message, MostInRecruit);
+            recruit.Message = _guilds.Clean(request.message, MostInRecruit, permitNewLine: true);
         }
         recruit.Amount = Math.Min(request.amount, _guilds.RoomIn(guild));
         _guilds.Save(guild);

@@ -17,7 +17,7 @@ public sealed class GuildBoard : Feature
         _guilds = server.Get<Guilds>();
         OnPlayer<PushNotificationGuildMessageRequestPacket>(Tell);
         OnPlayer<GuildMessagePostRequest>((player, request) => Answer<GuildMessagePostResponse>(player,
-            Write(player.Character, _guilds.Clean(request.message, Server.Tables.constData.guildBoardTextMax))));
+            Write(player.Character, _guilds.Clean(request.message, Server.Tables.constData.guildBoardTextMax, permitNewLine: true))));
         OnPlayer<GuildMessageDeleteRequest>((player, request) => Answer<GuildMessageDeleteResponse>(player, Erase(player.Character, request.message_no)));
         OnPlayer<GuildMessageListRequest>((player, request) =>
         {
