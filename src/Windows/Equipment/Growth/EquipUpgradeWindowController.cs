@@ -86,11 +86,20 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 
     protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
 
-    /// <summary>Asks for confirmation before materials are used up, and once more if one of them is valuable.</summary>
+    /// <summary>Number of pieces of gear that the question about the materials names.</summary>
+    const int NamedGear = 4;
+
+    /// <summary>
+    /// Asks for confirmation before materials are used up, and once more if one of them is valuable. Names the gear among them, because a click
+    /// may have added another piece than the player meant.
+    /// </summary>
     internal static IEnumerator Confirm(Action<bool> result, IEnumerable<Bag> materials)
     {
         var isMeant = false;
-        yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
+        var gear = materials.Where(item => item.itemElement is { isEquipItem: true }).OrderByDescending(item => item.itemElement!.itemLv)
+            .Select(item => item.itemElement!.fullName).ToArray();
+        var named = string.Join(", ", gear.Take(NamedGear)) + (gear.Length > NamedGear ? ", …" : "");
+        yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n{named}\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
         if (isMeant && materials.Any(item => item.itemElement is { isEquipItem: true } element && element.itemLv >= DISP_NOTICE_ITEM_RANK))
             yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9)).ForGood();
         result(isMeant);
