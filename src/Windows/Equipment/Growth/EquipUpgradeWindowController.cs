@@ -17,6 +17,9 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
     /// <summary>From this rank on, the player is asked before equipment is used up as material.</summary>
     static readonly int DISP_NOTICE_ITEM_RANK = 6;
 
+    /// <summary>Number of pieces of gear that the question about the materials names.</summary>
+    const int NamedGear = 4;
+
     EquipUpgradeDataController dataController = null!;
     ItemBuildup2Respons? reply;
 
@@ -85,9 +88,6 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
     }
 
     protected override OkDialog TellFailure(ServerApiResult? code) => OkDialog.Tell(code == GAMEAPIRESULT_TOO_LOW_MONEY ? EquipUogradeResultUI6 : EquipUogradeResultUI4);
-
-    /// <summary>Number of pieces of gear that the question about the materials names.</summary>
-    const int NamedGear = 4;
 
     /// <summary>
     /// Asks for confirmation before materials are used up, and once more if one of them is valuable. Names the gear among them, because a click
