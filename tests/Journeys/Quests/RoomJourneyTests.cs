@@ -291,9 +291,12 @@ public sealed class RoomJourneyTests : FieldJourney
         Choose<Button>("Start");
         Choose<Button>("Yes");
         Until(() => OnServer!.Field.Monsters.Count > 0, "monsters", seconds: 10);
+        var goal = Scenes.FindComponent<ProgressPanel>()!.questPage.messageText;
+        var open = goal.Value;
         while (OnServer!.Field.Monsters.Count > 0)
             Defeat();
         Until(() => SceneManager.portalManager.Portal.Exists(portal => portal.m_portalType == PortalController.PortalType.QUEST_MAP), "the way out", seconds: 10);
+        Until(() => goal.Value != open, "the goal marked as reached", seconds: 5);
         GoThroughPortal(Town);
         Assert.InRange(Vector3.Distance(Own.Transform.Position, Places.At(Server, Town, 7).Position), 0, 3);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);

@@ -120,7 +120,7 @@ public sealed class ProgressPanel : Component
                 yield return Colored(StringTable.GetStringTable(QuestProgressUI9, achievement.achieveElement?.name), isDone);
         }
         if (element.isTargetSpDefeat)
-            yield return StringTable.GetStringTable(IntegrateQuestDescLabel7);
+            yield return Colored(StringTable.GetStringTable(IntegrateQuestDescLabel7), QuestRoomController.isWon);
     }
 
     string Count(string? name, int done, int needed) => Colored($"{name} {Math.Min(done, needed)}/{needed}", done >= needed);

@@ -18,6 +18,9 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     /// <summary>Quest whose room the player is in; null if there is none.</summary>
     public static QuestElement? played => Live<QuestRoomController>()?.m_quest;
 
+    /// <summary>Whether the fight in the quest room that the player is in has been won.</summary>
+    public static bool isWon => Live<QuestRoomController>() is { state: PvState.ExitWait };
+
     public override int returnEntranceNo => UsualEntrance;
     public override string lossByLeaving => "";
     protected override bool isOwnPlayerLast => true;
@@ -27,8 +30,7 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
     {
         base.RoomInfoUpdate(detail);
         m_quest = GlobalResources.instance.questData.Find(detail.any_master_id);
-        // Update the main screen, so that it shows the goal of this room's quest.
-        GameSystem.inst.questData.onUpdateTrackingQuest.Raise(GameSystem.inst.questData.trackingQuestId);
+        ShowGoal();
         if (state == PvState.Waiting)
             StartButtonCreate();
         // Players who were disconnected have missed the message about the end. Show them the exit as long as it is open.
@@ -62,5 +64,9 @@ public abstract class QuestRoomController : DungeonControllerSuperClass
         Finish(SceneManager.portalManager.AddNewMapQuestPortal(place, field, entrance));
         SetCountTime(Clock.Now, timeToLeave);
         state = PvState.ExitWait;
+        ShowGoal();
     }
+
+    // Updates the main screen, which shows the goal of this room's quest, and whether it is reached.
+    static void ShowGoal() => GameSystem.inst.questData.onUpdateTrackingQuest.Raise(GameSystem.inst.questData.trackingQuestId);
 }
