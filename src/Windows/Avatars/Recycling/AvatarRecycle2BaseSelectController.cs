@@ -35,6 +35,7 @@ public sealed class AvatarRecycle2BaseSelectController : FrameWindowController
         contentView = (AvatarRecycle2BaseSelectContentView)info.contentView!;
         contentView.avatarViewer.enablePreview = true;
         contentView.itemList.onSelectItem.Add(OnSelectItem);
+        contentView.itemList.choosesByFocus = true;
         SetOptions(contentView.inventoryDropDown,
             [StringTable.GetStringTable(AvatarRecycle2UI2), StringTable.GetStringTable(AvatarRecycle2UI4), StringTable.GetStringTable(AvatarRecycle2UI3)],
             OnChangeInventory);

@@ -46,6 +46,7 @@ public abstract class AssignWindowController : FrameWindowController
         page.equipItemList.equipChecker = data.equipChecker;
         page.equipItemList.noneText?.Value = Text(ItemSelectUI3);
         page.equipItemList.onSelectItem.Add(OnSelectTargetItem);
+        page.equipItemList.choosesByFocus = true;
         page.decideButton.OnClick.Add(() => StartTask(StartAssign()));
         page.chosen.Clear();
         ShowAll();

@@ -31,6 +31,7 @@ public abstract class AttributeWindowController : AssignWindowController
     {
         stones = ((EquipAssignAttributeContentView)info.contentView!).attributeItemList;
         stones.onSelectItem.Add(OnSelectAttributeItem);
+        stones.choosesByFocus = true;
         base.OnStartContent(info);
     }
 
