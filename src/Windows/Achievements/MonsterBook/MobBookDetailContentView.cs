@@ -32,7 +32,7 @@ public sealed class MobBookDetailContentView : FrameContentViewAbstract
         {
             var bar = UIUtil.CreateUI<TextToggleBar>(TextToggleBar.templatePath, _barScrollView.Content!.Object);
             bar.text.Value = $"{monster.monster_jname}\n<size=20>{GetMobInfo(monster)}</size>";
-            bar.toggle.MakeChoice(_barScrollView, () => Show(monster));
+            bar.toggle.MakeChoice(_barScrollView, () => Show(monster), _descSwitchButton);
             first ??= bar;
         }
         first?.toggle.IsOn = true;

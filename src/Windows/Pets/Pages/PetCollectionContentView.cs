@@ -23,6 +23,7 @@ public sealed class PetCollectionCell : Component
     [Bound] Text _nameText = null!, _rarityText = null!;
     [Bound] Image _checkImage = null!;
 
+    public Button button => _button;
     public Action? onClickEvent { get; set; }
 
     public bool isSelected { set => _checkImage.Object.Active = value; }

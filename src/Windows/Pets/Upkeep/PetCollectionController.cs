@@ -79,6 +79,7 @@ public sealed class PetCollectionController : FrameWindowController
         var pet = petCollectsDataList[index];
         cell.SetBarInfo(pet);
         cell.isSelected = index == selectSellIndex;
+        cell.button.GetOrAddComponent<PressedByFocus>().next = view.descSwitchButton;
         cell.onClickEvent = () =>
         {
             selectSellIndex = index;

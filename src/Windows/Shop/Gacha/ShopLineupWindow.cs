@@ -90,6 +90,7 @@ public sealed class ShopLineupWindow : UIPanel
             var row = protoItemBar.AddCopy();
             row.Show(item, pieces.First().product_name ?? item.jpName, pieces.Sum(piece => Math.Max(piece.stack, 0)), info.box_flg ? pieces.Count() : 0);
             row.button.OnClick.Add(() => OnItemBar(row));
+            row.button.GetOrAddComponent<PressedByFocus>().next = iconButton;
             if (selectBar is null)
                 OnItemBar(row);
         }
