@@ -174,7 +174,8 @@ public sealed class PetBoxWindowController : PetPreviewWindowControllerAbstract
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
         yield return YesNoDialog.Create(isYes => isMeant = isYes,
-            $"{StringTable.GetStringTable(PetSellUI6)}\n{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}{CaseNote(pet)}",
+            $"{kind.pet_name} Lv{pet.st_lv}\n{StringTable.GetStringTable(PetSellUI6)}\n"
+            + $"{StringTable.GetStringTable(PetSellUI4)}: {kind.PriceWith(styleBonusRate).MoneyText().MoneyPrefixed()}{CaseNote(pet)}",
             BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;

@@ -107,8 +107,9 @@ public sealed class PetSellController : PetTradeListController
         using var block = taskBlockGroup.Block();
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7), StringTable.GetStringTable(PetSellUI9),
-            BackgroundType.Tint).ForGood();
+        var names = string.Join('\n', rightList.GetAllItems().Select(pet => PetUtil.GetPetsElement(pet.itemNo)?.pet_name));
+        yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7),
+            $"{StringTable.GetStringTable(PetSellUI9)}\n\n{names}", BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         long[] chosen = [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)];

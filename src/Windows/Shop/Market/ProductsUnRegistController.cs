@@ -1,4 +1,5 @@
 using System.Collections;
+using SystemExtension.GameNumber;
 using static ServerApiResult;
 using static SortFilterUtil;
 using static StringTable.TableData;
@@ -57,7 +58,8 @@ public sealed class ProductsUnRegistController : ProductsListController
     protected override IEnumerator OnSubmitButtonTask(AuctionDisplayInfo offer)
     {
         var isMeant = false;
-        yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title), Text(StreetStallSellCancelUI4));
+        yield return YesNoDialog.Create(yes => isMeant = yes, Text(Common_Confirm_Title),
+            $"{offer.itemElement?.fullName.KeyCountText(offer.currentItemCount)}\n\n{Text(StreetStallSellCancelUI4)}");
         if (!isMeant)
             yield break;
         UserMarketUnRegistProductsResponse? answer = null;
