@@ -12,6 +12,10 @@ public sealed class TransportListContentView : FrameContentViewAbstract
     [field: Bound] public ScrollView scrollRect { get; } = null!;
     [field: Bound] public SceneObject listRoot { get; } = null!;
 
+    // Not the map on which the player is, because the ferry cannot go there.
+    public override Selectable? firstControl => listRoot.GetAllBelow<TransportListCell>(withInactive: false)
+        .Find(cell => cell.fieldElement.field_no != TransportData.currentFieldNo)?.button;
+
     public void ShowPlayer(PlayerStatus? status)
     {
         _levelText.Value = $"Lv{(status?.level ?? 0).LvText()}";
