@@ -27,7 +27,7 @@ public partial class SkillTouchButtonController
         var isArranging = UIManager.inst.isShortcutRegist;
         pressCancel = is_not_exec_lobby || isArranging || Clock.Now <= m_CoolEndTime || Bar.SameButtonPressCheck(this) || Player.isDead;
         isPressing = !pressCancel;
-        if (kind == ShortcutKind.Non && isPressing && !Player.isAddressing)
+        if (kind == ShortcutKind.Non && isPressing && !Player.isAddressing && !Player.isTalkResting)
             fillEmptySlot();
         if (isPressing && skillInstance is { isLearned: true, normalSkill: { } skill } && Player.playerStatus.sp < Player.CalcSkillCost(skill.consume_skill_point))
             TellOfMissingSp();
