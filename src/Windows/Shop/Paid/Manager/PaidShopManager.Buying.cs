@@ -25,6 +25,7 @@ public partial class PaidShopManager
         yield return YesNoDialog.Create(yes => isSure = yes, GetStringTable(GachaSelectWindowUI6),
             $"{name}\n{GetStringTable(GachaSelectWindowUI36, "", price, GetStringTable(AvatarGachaWindowUI2), num, "")}"
                 + (EmotionReleaseDatas.Knows(item) ? $"\n\n{GestureIsKnown}" : "")
+                + (data.purchase_number > 0 && data.outfit.Length > 0 ? $"\n\n{CostumeIsBought}" : "")
                 + (data.coin_expense_type == CoinExpenseType.TicketOnly ? "" : Balance(data.coin_expense_type, price)));
         if (!isSure)
         {
