@@ -17,6 +17,7 @@ public sealed class GameLaunchAccountWindow : UIPanel
     {
         var cell = _accountListCellPrefab.AddCopy(_accountListRect.Content!.Object);
         cell.Show(accountNo, name);
+        cell.toggle.GetOrAddComponent<PressedByFocus>().next = connectButton;
         return cell;
     }
 

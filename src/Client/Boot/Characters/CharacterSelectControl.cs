@@ -116,7 +116,10 @@ public sealed partial class CharacterSelectControl : TaskControl
         var looks = info.inCharaNo > 0 ? Characters.FindAvatarInfo(info.inCharaNo) : null;
         if (looks is not null && GlobalResources.instance.constData.enableCharaIntegrityCheck)
             RepairLooks(looks);
-        yield return window.SetPreview(looks);
+        var preview = window.SetPreview(looks);
+        // While a character loads, players can already choose the next one.
+        if (withScroll)
+            yield return preview;
     }
 
     IEnumerator BackToTitleTask()

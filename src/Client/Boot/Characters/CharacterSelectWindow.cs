@@ -49,6 +49,8 @@ public sealed partial class CharacterSelectWindow : UIPanel
                 _barList[i].SetExtension();
             else
                 _barList[i].SetInfo(i < characters.Length ? characters[i] : default);
+            // Passing over a free slot must not create a character.
+            _barList[i].button.Get<PressedByFocus>()!.Enabled = _barList[i].type == CharacterSelectBar.Type.Chara;
             _barList[i].Object.Active = i < list.inChrMax || i == list.inChrMax && validExtension;
         }
     }
@@ -58,6 +60,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
         SelectBar.Deselect(selectedBar);
         selectedBar = charaNo < 1 ? null : _barList.Find(bar => bar.info.inCharaNo == charaNo);
         SelectBar.Select(selectedBar, true);
+        _scroll.ChosenRow = selectedBar?.button;
         _okButton.Interactable = _deleteButton.Interactable = selectedBar.Exists();
         if (!selectedBar.Exists())
             CanvasManager.instance.LeadTo(_barList.FirstOrDefault()?.button);
@@ -93,6 +96,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
     {
         var bar = _barTemplate.AddCopy(_scroll.Content!.Object);
         bar.onClick.Add(OnClick);
+        bar.button.GetOrAddComponent<PressedByFocus>().next = _okButton;
         return bar;
     }
 
