@@ -40,6 +40,22 @@ public class CharacterSelectWindowTests : WindowTest
     }
 
     [Fact]
+    public void KeysChooseCharactersAndPassOverFreeSlots()
+    {
+        var clicks = new List<string>();
+        _window.onClickBar.Add(info => clicks.Add($"character {info.inCharaNo}"));
+        _window.onClickCreate.Add(() => clicks.Add("create"));
+        _window.onClickUnlockSlot.Add(() => clicks.Add("unlock"));
+        _window.SetCharaList(List(3, 8, 9), validExtension: true);
+        Settle();
+        _window.Object.GetAllBelow<CharacterSelectBar>(withInactive: false)[0].button.Select();
+        foreach (var key in (KeyCode[])[KeyCode.DownArrow, KeyCode.UpArrow, KeyCode.DownArrow, KeyCode.DownArrow, KeyCode.DownArrow])
+            Tap(key);
+        Assert.Equal(CharacterSelectBar.Type.Extension, EventSystem.Current!.Selected!.GetAbove<CharacterSelectBar>()!.type);
+        Assert.Equal(["character 8", "character 9"], clicks);
+    }
+
+    [Fact]
     public void EmptyCharacterListSelectsCreateButton()
     {
         _window.SetCharaList(List(2), validExtension: true);
