@@ -90,6 +90,7 @@ public sealed class BonusEffectContentViewController : FrameContentViewControlle
         }
         var row = UIUtil.CreateUI<TextSubtitleToggleBar>(TextSubtitleToggleBar.templatePath, view.leftScrollView.Content!.Object);
         row.toggle.Group = view.toggleGroup;
+        row.toggle.GetOrAddComponent<PressedByFocus>();
         var bar = row.Object.GetOrAdd<BonusEffectBarController>();
         barControllerList.Add(bar);
         return bar;
