@@ -7,6 +7,9 @@ public sealed class Foes(PlayerController player)
     /// <summary>Seconds after its latest attack for which a character still counts as an attacker.</summary>
     const double Memory = 8;
 
+    /// <summary>Seconds after the player's latest attack on an enemy for which the fight still goes on.</summary>
+    const double Pause = 3;
+
     /// <summary>Distance in metres up to which the player's own character runs to an attacker, even if the attacker is behind it.</summary>
     const float Reach = 8;
 
@@ -33,14 +36,24 @@ public sealed class Foes(PlayerController player)
 
     readonly Dictionary<FieldPlayerController, double> _attacks = [];
 
+    double _struckAt = double.MinValue;
+
     /// <summary>Whether an attacker or a target that the player has selected is near.</summary>
     public bool AreNear => player.TargetCameraWork.target.Exists() || Nearest(Reach) is not null;
+
+    /// <summary>
+    /// Whether the player is fighting. Archers and mages defeat many enemies before these are near, and then go on with the next one.
+    /// </summary>
+    public bool IsFightOn => AreNear || Clock.Now < _struckAt + Pause;
 
     /// <summary>Whether a fight may begin at any moment, because enemies are near.</summary>
     public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(IsClose) || SceneManager.opcManager.opcList.Any(IsClose);
 
     /// <summary>Remembers that a character attacks the player's own character, or is about to.</summary>
     public void NoteAttack(FieldPlayerController foe) => _attacks[foe] = Clock.Now;
+
+    /// <summary>Remembers that the player attacks an enemy.</summary>
+    public void NoteStrike() => _struckAt = Clock.Now;
 
     /// <summary>Remembers an attack if it is aimed at the position of the player's own character.</summary>
     public void NoteAim(FieldPlayerController foe, Vector3 at)

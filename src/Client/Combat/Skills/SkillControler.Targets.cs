@@ -39,6 +39,8 @@ public partial class SkillControler
             targetPlayer = target;
             posTargetRange = part.Radius;
             validPosTarget = true;
+            if (target.IsFoeOf(playerController))
+                ownPlayer!.foes.NoteStrike();
             return;
         }
         targetPlayer = null;

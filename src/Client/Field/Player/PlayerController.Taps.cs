@@ -90,11 +90,11 @@ public partial class PlayerController
 
     // The NPC whose name is shown comes first.
     NPCController? FindAddressedPartner() =>
-        namedPartner is ({ } npc, var at) && npc.Exists() && Clock.Now <= at + NameLasts && !foes.AreNear ? npc : FindTalkPartner();
+        namedPartner is ({ } npc, var at) && npc.Exists() && Clock.Now <= at + NameLasts && !foes.IsFightOn ? npc : FindTalkPartner();
 
     /// <summary>NPC to whom the player would talk if the key for it were pressed now.</summary>
     public NPCController? FindTalkPartner() =>
-        !is_taking_screenshot && !foes.AreNear && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
+        !is_taking_screenshot && !foes.IsFightOn && GetTalkNPC() is { } npc && !IsMonsterNearer(npc) ? npc : null;
 
     bool IsMonsterNearer(NPCController npc) => IsMonsterWithin(Vector3.Distance(npc.Transform.Position, Transform.Position));
 

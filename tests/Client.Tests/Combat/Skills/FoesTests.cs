@@ -45,6 +45,17 @@ public sealed class FoesTests : FightTest
         Assert.False(Sent<InvokeSkillRequestPacket>().Single().targetPostSelected);
     }
 
+    [Fact]
+    public void TalkButtonIsFreeForSkillsBetweenShotsAtDistantMonsters()
+    {
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, name = "Signpost", position = new(1, 0, 2), tall = 1.6f });
+        Enemy(new(0, 0, 4.5f));
+        Strike();
+        Assert.Null(own.FindTalkPartner());
+        Play(4);
+        Assert.Equal("Signpost", own.FindTalkPartner()?.NpcElement.name);
+    }
+
     public override void Dispose()
     {
         Tables.monsterData.Clear();
