@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Morvik.AutoGuide;
 using static ItemElement.NewItemSubKind;
 using static StringTable.TableData;
 
@@ -103,8 +104,8 @@ public partial class SceneManager
         });
     }
 
-    static bool MayAsk() => UIManager.MainUIFocused && !PlayerController.isAutoPlaying && inst is { isInstanceField: false }
-        && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
+    static bool MayAsk() => UIManager.MainUIFocused && !AutoGuideUtils.isSelectingButtons && !PlayerController.isAutoPlaying
+        && inst is { isInstanceField: false } && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
     // Chooses the item to offer. More slots have priority over a higher weight limit, and items that the player already has over items to
     // buy. Nothing is offered if the bag is already at its maximum size, because the item could not be used after the purchase.

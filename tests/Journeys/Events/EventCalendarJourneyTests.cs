@@ -28,6 +28,12 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Return(Grown);
         Press(KeyCode.W, seconds: 5);
         Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
+        // Players who select a button of the main screen would press an event instead.
+        Input.AttachPad(0);
+        Tap(PadButton.Start);
+        Pass(8);
+        Assert.Null(Scenes.FindComponent<EventScheduleContentView>());
+        Tap(PadButton.East);
         Until(() => Scenes.FindComponent<EventScheduleContentView>() is not null, "the calendar, now that one stands about", seconds: 20);
         Settle();
         var bars = Scenes.FindComponent<EventScheduleContentView>()!.Object.GetAllBelow<EventLineCell>(withInactive: false);

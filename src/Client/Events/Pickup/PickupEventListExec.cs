@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Morvik.AutoGuide;
 using Morvik.Context.PlayerPrefsService;
 
 /// <summary>
@@ -122,8 +123,9 @@ public sealed class PickupEventListExec : Component
     static bool isCreateSystemMenuIcon() => IsCreateIcon()
         && (PayingCourseInfo.IsCouseType_All_(AccountInfo.inst.user_course_types) || SceneManager.inst.currentField is { field_type: FieldType.Lobby });
 
-    // The list opens automatically only while the player stands still, without a fight, a tutorial lesson or an open window. Otherwise it
-    // waits for the next arrival. It also stays closed during auto-play, which stops where the player has to act, such as before a boss.
+    // The list opens automatically only while the player stands still, without a fight, a tutorial lesson or an open window, and is not
+    // selecting buttons. Otherwise it waits for the next arrival. It also stays closed during auto-play, which stops where the player has
+    // to act, such as before a boss.
     static IEnumerator ShowOnceADay()
     {
         // The next round of a dungeon waits until this step is over. Players who repeat a dungeon with friends would come too late for it.
@@ -149,10 +151,10 @@ public sealed class PickupEventListExec : Component
 
     static Vector3 Place => PlayerController.inst.Transform.Position;
 
-    static bool IsFree => UIManager.MainUIFocused && !GameSystem.inst.nowWindowManager.Exists() && !PagedMessageWindow.IsCreated()
-        && !SceneManager.inst.mapNamePlateObj.Exists() && !TweenMessageManager.IsBusy && !InformTextWindow.isTelling
-        && GameSystem.inst.tutorialFlowManager.currentTutorialTask is null && !GameSystem.inst.activeConveniWindow
-        && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
+    static bool IsFree => UIManager.MainUIFocused && !AutoGuideUtils.isSelectingButtons && !GameSystem.inst.nowWindowManager.Exists()
+        && !PagedMessageWindow.IsCreated() && !SceneManager.inst.mapNamePlateObj.Exists() && !TweenMessageManager.IsBusy
+        && !InformTextWindow.isTelling && GameSystem.inst.tutorialFlowManager.currentTutorialTask is null
+        && !GameSystem.inst.activeConveniWindow && PlayerController.inst is { isDead: false, isAnyAction: false, foes.MayComeSoon: false };
 
     void AddIcon(ConvenienceIcon icon, Action open)
     {
