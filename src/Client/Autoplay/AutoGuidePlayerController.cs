@@ -181,6 +181,12 @@ public partial class AutoGuidePlayerController : AutoGuideController
             StopNode(false);
             return;
         }
+        // Players who take over in a fight with a boss step out of its attacks. Auto-play would lead them back into the next one.
+        if (SceneManager.mobManager.spownMonsterList.Exists(mob => mob.monster is { isRuler: true } && Owner.foes.IsAttacker(mob)))
+        {
+            StopNodeOnError(StringTable.GetStringTable(AutoGuideUI1));
+            return;
+        }
         GlobalParameter.Set(ParameterType.AutoOriginPosition, Owner.Transform.Position);
         if (MainNode?.CurrentActionNode is PauseActionNode pause)
         {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Morvik.AutoGuide;
 using Morvik.AutoGuide.ActionNode;
 using static Morvik.AutoGuide.ActionNode.AttackTargetActionNode.CanUsableSkillState;
@@ -49,6 +50,21 @@ public sealed class CautionTests : FightTest
             own.foes.NoteAttack(Enemy(new(0, 0, 4)));
         own.autoGuideController.BeginWithSetting(AutoGuidePlayerController.AutoType.Hunt);
         Assert.Equal(shown, windows);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(MonsterElement.TwoLayers, false)]
+    public void AutoPlayGoesOnAfterPlayerHasSteeredUnlessBossAttacks(byte hpBar, bool goesOn)
+    {
+        var enemy = Enemy(new(0, 0, 4));
+        enemy.monster = new() { monster_no = 1, hp_bar_type = hpBar };
+        own.foes.NoteAttack(enemy);
+        var hunt = new WaitForSecondsActionNode { Duration = 99 };
+        typeof(AutoGuidePlayerController).GetField("savedFirstNode", BindingFlags.NonPublic | BindingFlags.Instance)!.SetValue(Runner, hunt);
+        Runner.StartNode(hunt);
+        own.autoGuideController.PauseAndRestart(-1);
+        Assert.Equal(goesOn, own.autoGuideController.IsRunning);
     }
 
     [Theory]

@@ -75,12 +75,13 @@ public partial class PlayerController
         _quarry = null;
         if (!isAutoPlaying)
             return;
+        autoGuideController.PauseAndRestart(UsualPause);
         // Tells the player once that auto-play is only paused, because a character that walks on when the stick is released looks like a
         // bug.
-        if (!_hasHeardOfPause)
-            InformTextWindow.ShowText(StringTable.GuideWaits);
+        if (_hasHeardOfPause || !isAutoPlaying)
+            return;
+        InformTextWindow.ShowText(StringTable.GuideWaits);
         _hasHeardOfPause = true;
-        autoGuideController.PauseAndRestart(UsualPause);
     }
 
     Vector3 GoByItself(ref BarWishes bar)
