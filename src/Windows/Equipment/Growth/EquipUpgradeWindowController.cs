@@ -1,5 +1,6 @@
 using System.Collections;
 using Equip;
+using SystemExtension.GameNumber;
 using static DialogBase;
 using static InventoryListResponsePacket;
 using static ItemBuildup2Respons.SUCCESS_CODE;
@@ -16,9 +17,6 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
 {
     /// <summary>From this rank on, the player is asked before equipment is used up as material.</summary>
     static readonly int DISP_NOTICE_ITEM_RANK = 6;
-
-    /// <summary>Number of pieces of gear that the question about the materials names.</summary>
-    const int NamedGear = 4;
 
     EquipUpgradeDataController dataController = null!;
     ItemBuildup2Respons? reply;
@@ -98,8 +96,7 @@ public sealed class EquipUpgradeWindowController : PaidFeedingWindowController
         var isMeant = false;
         var gear = materials.Where(item => item.itemElement is { isEquipItem: true }).OrderByDescending(item => item.itemElement!.itemLv)
             .Select(item => item.itemElement!.fullName).ToArray();
-        var named = string.Join(", ", gear.Take(NamedGear)) + (gear.Length > NamedGear ? ", …" : "");
-        yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n{named}\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
+        yield return Ask(ValuableItemConfirmationUI9, $"{Text(ValuableItemConfirmationUI10)}\n{gear.FirstNames()}\n<color=#ff0000>{Text(ValuableItemConfirmationUI11)}</color>");
         if (isMeant && materials.Any(item => item.itemElement is { isEquipItem: true } element && element.itemLv >= DISP_NOTICE_ITEM_RANK))
             yield return Ask(EquipUogradeCheckUI1, Text(EquipUogradeCheckUI9)).ForGood();
         result(isMeant);

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Morvik.Pet;
+using SystemExtension.GameNumber;
 using static DialogBase;
 using static InventoryListResponsePacket;
 using static ServerApiResult;
@@ -107,9 +108,9 @@ public sealed class PetSellController : PetTradeListController
         using var block = taskBlockGroup.Block();
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
-        var names = string.Join('\n', rightList.GetAllItems().Select(pet => PetUtil.GetPetsElement(pet.itemNo)?.pet_name));
+        string?[] names = [.. rightList.GetAllItems().Select(pet => PetUtil.GetPetsElement(pet.itemNo)?.pet_name)];
         yield return YesNoDialog.Create(isYes => isMeant = isYes, StringTable.GetStringTable(PetSellUI7),
-            $"{StringTable.GetStringTable(PetSellUI9)}\n\n{names}", BackgroundType.Tint).ForGood();
+            $"{StringTable.GetStringTable(PetSellUI9)}\n\n{names.FirstNames()}", BackgroundType.Tint).ForGood();
         if (!isMeant)
             yield break;
         long[] chosen = [.. rightList.GetAllItems().Select(item => item.itemUniqueNo)];

@@ -5,6 +5,8 @@ namespace SystemExtension.GameNumber;
 
 public static partial class Extension
 {
+    const int MostNames = 4;
+
     public static string NumberText<T>(this T value, bool isDigit, bool isShrink, bool isColor) where T : IBinaryInteger<T> =>
         Long(value).Decoration(isDigit, isShrink, isColor);
 
@@ -33,6 +35,10 @@ public static partial class Extension
 
     public static string KeyCountText(this string text, long count, long reducedCount) =>
         $"{text} {GameConstants.countPrefix} {count.GetText(reducedCount, true, false, false)}".ToNonBreak();
+
+    /// <summary>The first names of a list, so that a question about many things still fits on the screen.</summary>
+    public static string FirstNames(this IReadOnlyCollection<string?> names) =>
+        string.Join(", ", names.Take(MostNames)) + (names.Count > MostNames ? ", …" : "");
 
     static long Long<T>(T value) where T : IBinaryInteger<T> => long.CreateSaturating(value);
 }
