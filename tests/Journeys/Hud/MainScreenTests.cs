@@ -9,6 +9,8 @@ public sealed class MainScreenTests : FieldJourney
 
     static int Marks => Screen.FindDeep("iconLayerRoot")!.GetAllBelow<Image>(withInactive: false).Count;
 
+    static Texture? Face => Screen.GetBelow<Portrait>()!.Object.Get<RawImage>()!.Texture;
+
     [Fact]
     public void MainScreenShowsCurrentHealthLevelMapAndChat()
     {
@@ -34,6 +36,25 @@ public sealed class MainScreenTests : FieldJourney
         Until(() => Reads("lvText") == "2", "the new level", seconds: 10);
         Assert.Contains(Screen.GetAllBelow<MainMenuButton>(), entry => entry is { menuType: MainMenuExec.UIManagerKind.BORNUS, Object.Active: true });
         Assert.InRange(UIManager.inst.mainUI!.gameObject!.GetAbove<Canvas>()!.DrawList.Runs.Count, 1, 40);
+    }
+
+    [Fact]
+    public void PortraitIsNotTakenWhileMapIsLoading()
+    {
+        EnterField();
+        CommonUtil.VisitNpc(Server.Tables.npcData.FindAll(Meadow)[0]);
+        Texture? early = null;
+        Until(() =>
+        {
+            // Events lead players away and show the main screen at once.
+            UIManager.MainUIVisible = true;
+            if (SceneManager.inst.currentField is null)
+                early = Face ?? early;
+            return Net.channelFieldNo == Meadow && IsPlaying && SceneManager.inst.currentField is not null;
+        }, "the meadow");
+        Pass(2);
+        Assert.NotNull(Face);
+        Assert.NotSame(early, Face);
     }
 
     [Fact]

@@ -12,21 +12,28 @@ public sealed class Portrait : Component
 
     protected override void OnUpdate()
     {
-        if (PlayerController.inst is not { avatarObject: { } model } || model == _shown || !model.Exists())
+        if (SceneManager.inst is not { currentField: { } field }
+            || PlayerController.inst is not { avatarObject: { } model } || model == _shown || !model.Exists())
             return;
         _shown = model;
-        StartTask(Take(PlayerController.inst.avatarDisplay));
+        StartTask(Take(PlayerController.inst.avatarDisplay, field));
     }
 
     protected override void OnDestroy() => picture.Texture?.Destroy();
 
-    IEnumerator Take(AvatarDisplay look)
+    IEnumerator Take(AvatarDisplay look, FieldElement field)
     {
         var isTaken = false;
         try
         {
             yield return FacePicture.Take(texture =>
             {
+                // A change of the map unloads the model's resources, which leaves the portrait empty.
+                if (SceneManager.inst.currentField != field)
+                {
+                    texture.Destroy();
+                    return;
+                }
                 picture.Texture?.Destroy();
                 picture.Texture = texture;
                 picture.Enabled = true;
@@ -35,8 +42,8 @@ public sealed class Portrait : Component
         }
         finally
         {
-            // If the coroutine was stopped before the portrait was finished, for example because the main screen was hidden, the portrait
-            // must be created again.
+            // If the coroutine was stopped before the portrait was finished, for example because the main screen was hidden, or if the map
+            // has changed, the portrait must be created again.
             if (!isTaken)
                 _shown = null;
         }
