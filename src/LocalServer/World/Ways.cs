@@ -21,12 +21,15 @@ static class Ways
     public static Place? Find(Player player, string[] args)
     {
         var field = args.Int(0) is > 0 and var other ? other : player.Field.No;
-        Vector3? asked = args.Length >= 4 ? args.Vector(1) : null;
-        foreach (var place in All(player))
+        var places = All(player).Where(place => place.Field == field);
+        if (args.Length >= 4)
         {
-            if (place.Field == field && (asked is not { } goal || Distance(goal, place.Position) <= Tolerance))
-                return place;
+            // Destinations may be close together, such as an NPC beside an entrance. Players arrive at the one that they have chosen.
+            var goal = args.Vector(1);
+            places = places.Where(place => Distance(goal, place.Position) <= Tolerance).OrderBy(place => Distance(goal, place.Position));
         }
+        foreach (var place in places)
+            return place;
         return null;
     }
 

@@ -184,6 +184,20 @@ public sealed class WaysJourneyTests : FieldJourney
         Until(() => Distance(Place, treadle) < 3 && UIManager.MainUIVisible, "Treadle", seconds: 5);
     }
 
+    [Fact]
+    public void QuickTravelReachesNpcBesideTownEntrance()
+    {
+        EnterField();
+        GrowTo(10);
+        var garland = SceneManager.npcManager.Find(npc => npc.playerName == "Garland")!.Transform.Position;
+        Settle();
+        Click(Scenes.FindComponent<ConvenienceIcon>()!);
+        Choose<ConvenienceWindowCell>("Guild");
+        Choose<ConvenienceWindowCell>("Garland, guilds");
+        AnswerYes();
+        Until(() => Distance(Place, garland) < 2.5f && UIManager.MainUIVisible, "Garland", seconds: 5);
+    }
+
     /// <summary>Uses the quick travel destination with a given name, or the first one in its category.</summary>
     void TakeQuickWay(string category, string? name = null)
     {
