@@ -28,9 +28,7 @@ static class Ways
             var goal = args.Vector(1);
             places = places.Where(place => Distance(goal, place.Position) <= Tolerance).OrderBy(place => Distance(goal, place.Position));
         }
-        foreach (var place in places)
-            return place;
-        return null;
+        return places.Select(place => (Place?)place).FirstOrDefault();
     }
 
     static IEnumerable<Place> All(Player player)

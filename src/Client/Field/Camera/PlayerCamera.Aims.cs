@@ -121,6 +121,8 @@ public partial class PlayerCamera
         way = 0;
         var foe = Clock.Now > turnedAt + LookAround && (PlayerController.isAutoPlaying || TargetCameraWork.isEnabled)
             ? Get<PlayerController>()?.foes.Next(Fight) : null;
+        if (foe is not null && IsLeft(foe.Transform.Position))
+            foe = null;
         if (foe is not null)
             way = Angles.Difference(Yaw(camera.Forward), Yaw(foe.Transform.Position - target.Position));
         if (foe is not { isTransparent: true } || MathF.Abs(way) < 90)
@@ -150,7 +152,7 @@ public partial class PlayerCamera
         // Once the camera has begun to turn round, it goes on until the target is clearly visible.
         turnsRound = likeness <= IsBehind && (turnsRound || !IsInSight(skillModeTargetPos));
         inSkillMode = likeness <= ArrivedAtSkill && (likeness > IsBehind || turnsRound);
-        if (!inSkillMode)
+        if (!inSkillMode || IsLeft(skillModeTargetPos))
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
         // Does not turn to a target right beside the player, because it is visible anyway and will soon be on the player's other side.
@@ -160,6 +162,10 @@ public partial class PlayerCamera
         var speed = Math.Clamp(missing * way / skillModeMaxVelocity * SkillTurnsASecond, LeastSkillTurn, MostSkillTurn);
         return wanted.X * seen.Z - wanted.Z * seen.X < 0 ? -speed : speed;
     }
+
+    // Whether the player is steering away from a position. If the camera turned there, the character would run in a circle, back to the enemy
+    // from which it flees.
+    bool IsLeft(Vector3 place) => Get<PlayerController>() is { } own && Vector3.Dot(own.GetInputDirection(), place - target.Position) < 0;
 
     static bool IsInSight(Vector3 place)
     {

@@ -20,10 +20,11 @@ public abstract class CameraTest : FieldTest
     protected static (float pitch, float yaw) Look => (Angles.Difference(0, eye.WorldAngles.X), Angles.Difference(0, eye.WorldAngles.Y));
 
     /// <summary>Runs frames for some seconds, with the same camera input in each frame.</summary>
-    protected static void Play(double seconds, Vector2 turn = default, float zoom = 0)
+    protected static void Play(double seconds, Vector2 turn = default, float zoom = 0, Vector2 walk = default)
     {
         for (var end = Clock.Now + seconds - Frame / 2; Clock.Now < end;)
         {
+            TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck0, walk);
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck1, turn);
             TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck2, new(0, zoom));
             GameLoop.Step(Frame);

@@ -165,14 +165,17 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Theory]
-    [InlineData(-3, false)]
-    [InlineData(-9.5f, true)]
-    public void CameraTurnsToAttackedEnemyOnlyIfNotVisible(float z, bool turns)
+    [InlineData(-3, false, false)]
+    [InlineData(-9.5f, false, true)]
+    // A player who runs away would otherwise be led back to the enemy.
+    [InlineData(-9.5f, true, false)]
+    public void CameraTurnsToAttackedEnemyOnlyIfNotVisibleAndPlayerStays(float z, bool isFleeing, bool turns)
     {
         var enemy = Enemy(0);
         enemy.SetPositionImmediate(new(0.5f, 0, z), default);
         own.attackCollisionManager.onHitEvent.Raise(enemy);
-        Play(2);
+        own.SetServerStatus_moveSpeed(0);
+        Play(2, walk: new(0, isFleeing ? 1 : 0));
         Assert.Equal(turns, MathF.Abs(Angles.Difference(Look.yaw, 0)) > 90);
     }
 
