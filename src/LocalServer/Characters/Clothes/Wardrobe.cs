@@ -44,7 +44,8 @@ static class Wardrobe
             ItemWorth.Add(item, sum, server, corrections);
         if (corrections is not { soulgemDisabled: true })
             ItemWorth.AddSlots(worn, sum, server);
-        var kinds = worn.Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().ToArray();
+        // Mounts are worn like gear, but must not lower its average.
+        var kinds = worn.Select(item => server.Tables.itemData.Find(item.No)).OfType<ItemElement>().Where(kind => !kind.isMountKeyItem).ToArray();
         sum.allEquipItemRank = Rank(_ => true);
         sum.equipRankWeapon = Rank(kind => kind.isWeapon);
         sum.equipRankArmor = Rank(kind => kind is { isWeapon: false, isAccessory: false });
