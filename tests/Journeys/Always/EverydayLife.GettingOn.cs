@@ -33,7 +33,7 @@ public sealed partial class EverydayLife
             }
             if (IsOut)
                 LogIn();
-            else if (IsPlaying && Own.isDead && Scenes.FindComponent<HomePointReturnDialog>() is { buttonsRoot.ActiveInHierarchy: true } question && UIUtil.IsVisible(question))
+            else if (IsPlaying && OnServer is not null && Own.isDead && Scenes.FindComponent<HomePointReturnDialog>() is { buttonsRoot.ActiveInHierarchy: true } question && UIUtil.IsVisible(question))
             {
                 if (!GetsUp(question))
                     return false;
