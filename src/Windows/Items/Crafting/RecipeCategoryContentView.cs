@@ -22,6 +22,8 @@ public sealed partial class RecipeCategoryContentView : FrameContentViewAbstract
     [field: Bound] public Button createButton { get; } = null!;
     [field: Bound] public Button detailButton { get; } = null!;
 
+    public Selectable? chosenRecipe => _recipeScrollView.Get<ToggleGroup>()!.Current;
+
     public RecipeCategoryContentView()
     {
         recipeCells = new(() => ClientRecipeCell.Create(_recipeScrollView.Content!.Object));

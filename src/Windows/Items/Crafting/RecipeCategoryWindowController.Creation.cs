@@ -24,6 +24,9 @@ public partial class RecipeCategoryWindowController
         isUpgraded = true;
         yield return CommonUtilBase.WhileConnecting(UpdateAll());
         UpdateRecipeList(isResetScrollValue: false);
+        // If no more can be made, the player goes on with another recipe, and not with the number of pieces.
+        if (!contentView.createButton.Interactable)
+            CanvasManager.instance.LeadTo(contentView.chosenRecipe);
     }
 
     IEnumerator UpdateAll()
