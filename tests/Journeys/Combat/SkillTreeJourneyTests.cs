@@ -94,37 +94,37 @@ public sealed class SkillTreeJourneyTests : FieldJourney
         Enter(level: 28, jobExp: 3000);
         OpenTree();
         for (var steps = 0; steps < 9 && EventSystem.Current!.Selected?.GetAbove<SkillTreeNode>() is null; steps++)
-            Go(1, 0);
+            GoRight();
         Confirm();
         Settle();
-        // The arrow keys lead out of the tree to the right, and then down to the button.
-        for (var steps = 0; steps < 40 && EventSystem.Current!.Selected != Page.descriptionView.levelUpButton.Object; steps++)
-        {
-            var isInTree = EventSystem.Current.Selected?.GetAbove<SkillTreeNode>() is not null;
-            Go(isInTree ? 1 : 0, isInTree ? 0 : -1);
-        }
+        // The description now follows the selection, so that the button teaches the selected skill.
+        GoRight();
+        Confirm();
+        Assert.Same(Page.descriptionView.levelUpButton.Object, EventSystem.Current!.Selected);
         Confirm();
         Dialog<SkillLevelUpPopupView>();
         Confirm();
-        Until(() => Page.jobExpText.Value.EndsWith(" 2,500"), "a plan", seconds: 2);
+        Until(() => Page.jobExpText.Value.EndsWith(" 2,400"), "a plan", seconds: 2);
         Settle();
 
+        Cancel();
+        Assert.NotNull(EventSystem.Current.Selected?.GetAbove<SkillTreeNode>());
         Cancel();
         Dialog<YesNoCancelDialog>();
         Cancel();
         Settle();
-        Assert.EndsWith(" 2,500", Page.jobExpText.Value);
+        Assert.EndsWith(" 2,400", Page.jobExpText.Value);
         Cancel();
         Click(Dialog<YesNoCancelDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
         Until(() => Scenes.FindComponent<SkillTreeController>() is null, "the menu", seconds: 5);
         Assert.Empty(OnServer!.Character.Skills);
 
-        void Go(int right, int up)
+        void GoRight()
         {
-            if (!isPad)
-                Press(right > 0 ? KeyCode.RightArrow : KeyCode.DownArrow, 0.03);
+            if (isPad)
+                Tap(PadAxis.CrossX, 1);
             else
-                Tap(right > 0 ? PadAxis.CrossX : PadAxis.CrossY, right + up);
+                Press(KeyCode.RightArrow, 0.03);
         }
 
         void Confirm()

@@ -72,6 +72,7 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
                 }
             }
         }
+        FollowFocus();
         Show();
         yield return null;
         DrawNodeLine();
@@ -148,8 +149,19 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
             return;
         var position = view.scrollView.HorizontalNormalizedPosition;
         descriptionVC.isOpen = isOn;
+        FollowFocus();
         if (view.scrollView.HorizontalBar is { Object.Active: true } && position >= 0.98f)
             this.DoEndOfFrame(() => view.scrollView.HorizontalNormalizedPosition = position);
+    }
+
+    // While the description is open, it belongs to the selected node, so that its buttons never act on another one.
+    void FollowFocus()
+    {
+        foreach (var node in nodeDic.Values)
+        {
+            node.focus.next = view.descriptionView.levelUpButton;
+            node.focus.Enabled = descriptionVC.isOpen;
+        }
     }
 
     // Buttons that change the plan or send it to the server.

@@ -12,6 +12,9 @@ public sealed class SkillTreeNode : Component
     [field: Bound] public LayoutRect inputPort { get; } = null!;
     [field: Bound] public LayoutRect outputPort { get; } = null!;
 
+    /// <summary>Chooses the node as soon as keys or pad select it. This is only enabled while the description is open.</summary>
+    public PressedByFocus focus => toggle.GetOrAddComponent<PressedByFocus>();
+
     /// <param name="isLearn">Whether the skill is still to be learned.</param>
     public void SetData(Action? onClick, SkillItemElement element, bool isLearn)
     {
