@@ -72,10 +72,13 @@ public sealed partial class SkillMenuContentViewController : FrameContentViewCon
         data.externalReDisplayEvent.Add(() =>
         {
             if (this.Exists())
-                ReDisplay(null, forceScroll: true);
+                DisplayFromStart();
         });
-        ReDisplay(Plan.GetJobLearnInfoList().Find(CanBeRaised).element, forceScroll: true);
+        DisplayFromStart();
     }
+
+    /// <summary>Updates the page and chooses the first skill that can be learned now, or else the first one.</summary>
+    void DisplayFromStart() => ReDisplay(Plan.GetJobLearnInfoList().Find(CanBeRaised).element, forceScroll: true);
 
     /// <summary>Updates the page and chooses the given skill, or the first one if none is given.</summary>
     void ReDisplay(SkillItemElement? skillItemElement, bool forceScroll)
