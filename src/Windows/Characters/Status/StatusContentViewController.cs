@@ -99,5 +99,10 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
             yield break;
         using var block = taskBlockGroup.Block(taskBlockKey);
         yield return UpdateContent();
+        // Without points there is nothing left to do here.
+        var window = frameWindowController.frameWindow;
+        yield return new Until(() => CanvasManager.instance.focusedUIPanel == window);
+        if (statusInfo is { inStatPt: 0 })
+            CanvasManager.instance.LeadTo(window.backButton);
     }
 }
