@@ -94,21 +94,24 @@ public sealed class ShortcutBarTests : HudTest
         Assert.Equal(uploaded, Uploaded);
     }
 
-    // The shortcut bar before and after a change of jobs, one character per slot: p is a potion, h is honey. The new job adds an attack, a
-    // shot and a potion.
+    // The shortcut bar before and after a change of jobs, one character per slot: p is a potion, u is one that is used up,
+    // h is honey. The new job adds an attack, a shot and a potion.
     [Theory]
     [InlineData("....", "..p.")]
     [InlineData("..h.", "..h.")]
     [InlineData(".h..", "..h.")]
     [InlineData(".hp.", "..ph")]
     [InlineData("...h", "..ph")]
+    [InlineData(".hu.", "..hu")]
     public void JobChangeKeepsPotionsOnShortcutBar(string before, string after)
     {
         const int honey = 1010028;
         Tables.itemData.Fill([.. new[] { Potion, honey }.Select(no =>
             new ItemElement { itemNo = no, itemKind = ItemElement.NewItemKind.USE, isShortCut = 1, maxStack = 20 })]);
-        _bag = [new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }, new() { itemNo = honey, itemUniqueNo = 56, itemCount = 3 }];
-        _stored = Set(1, [.. before.Select(slot => slot == '.' ? default : new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = slot == 'p' ? Potion : honey })]);
+        _bag = [new() { itemNo = honey, itemUniqueNo = 56, itemCount = 3 }];
+        if (!before.Contains('u'))
+            _bag = [.. _bag, new() { itemNo = Potion, itemUniqueNo = 55, itemCount = 3 }];
+        _stored = Set(1, [.. before.Select(slot => slot == '.' ? default : new PacketShortcut.ShortcutData { type = ShortcutKind.Item, anything_no = slot == 'h' ? honey : Potion })]);
         Enter();
         Bar.SetJobShortcutData(_bag,
         [
@@ -117,7 +120,13 @@ public sealed class ShortcutBarTests : HudTest
         ], [], []);
         Bar.ShortCutButtonUpdate(null, _bag);
         Step(5);
-        Assert.Equal(after, string.Concat(Bar.shortcutControllers.Take(4).Select(slot => slot.itemInstance?.element.itemNo switch { Potion => 'p', honey => 'h', _ => '.' })));
+        Assert.Equal(after, string.Concat(Bar.shortcutControllers.Take(4).Select(slot => slot.itemInstance switch
+        {
+            { element.itemNo: honey } => 'h',
+            { amount: 0 } => 'u',
+            { } => 'p',
+            _ => '.',
+        })));
     }
 
     [Fact]

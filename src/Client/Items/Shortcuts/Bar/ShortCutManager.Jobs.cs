@@ -40,7 +40,8 @@ public partial class ShortCutManager
     {
         var group = normalShortcut;
         var slots = rows.ToDictionary(row => new PageSlotIndex(row.pageIndex, row.slotIndex), row => (IShortcutElement)row);
-        foreach (var place in group.Find(data => data is ItemShortcutData).OrderByDescending(IsFree).ToArray())
+        // Items that are used up come last, so that the first page has room for the others.
+        foreach (var place in group.Find(data => data is ItemShortcutData).OrderByDescending(IsLeft).ThenByDescending(IsFree).ToArray())
         {
             var item = (ItemShortcutData)group.shortcutData[place.page, place.slot]!;
             if (group.places.Prepend(place).Where(IsSeen).Where(IsFree).Take(1).ToArray() is [var free])
@@ -62,6 +63,8 @@ public partial class ShortCutManager
         foreach (var (place, skill) in room.Zip([.. missing, .. later, .. rest.Except(skills)]))
             slots[place] = new ShortcutElement(place.page, place.slot, ShortcutKind.Skill, skill);
         SetShortcutData(bag, slots.Values);
+
+        bool IsLeft(PageSlotIndex place) => group.shortcutData[place.page, place.slot] is ItemShortcutData { itemInstance.amount: > 0 };
 
         // Whether a slot is available for the player's healing items: the table has no row for the slot, or prescribes a healing item
         // there.
