@@ -97,8 +97,8 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
     {
         if (!isStatusUp || taskBlockGroup.CheckBlock(taskBlockKey))
             yield break;
-        using var block = taskBlockGroup.Block(taskBlockKey);
-        yield return UpdateContent();
+        using (taskBlockGroup.Block(taskBlockKey))
+            yield return UpdateContent();
         // Without points there is nothing left to do here.
         var window = frameWindowController.frameWindow;
         yield return new Until(() => CanvasManager.instance.focusedUIPanel == window);
