@@ -14,10 +14,14 @@ public sealed class RecommendAutoEquipTutorialTask(TutorialActionElement element
         var isUseful = false;
         yield return FindBetter(() => isUseful = true);
         // If the player already wears the best items, the lesson starts again another time.
-        if (isUseful)
-            yield return LeadToMenu(MainMenuExec.UIManagerKind.EQUIP);
-        else
+        if (!isUseful)
+        {
             SetStep(BaseStep.EndTutorial);
+            yield break;
+        }
+        yield return new Until(() => Manager.HasThePlayer);
+        yield return TutorialUtil.TalkTextMessage(StringTable.BagHoldsBetterGear);
+        yield return LeadToMenu(MainMenuExec.UIManagerKind.EQUIP);
     }
 
     static IEnumerator FindBetter(System.Action onFound)
