@@ -87,6 +87,10 @@ public abstract class OverheadPanelAbstract : Component
     protected static void Fade(GroupState part, bool isSeen, float step, float least = 0) =>
         part.Alpha = Math.Clamp(part.Alpha + (isSeen ? step : -step), least, 1);
 
+    protected static bool Covers(LayoutRect rect, float width, Vector2 screenPosition) =>
+        ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
+        && rect.Area.Contains(at) && Math.Abs(at.X - rect.Area.Center.X) <= width / 2;
+
     public void Weigh()
     {
         var way = Vector3.Distance(position3D, PlayerController.inst.Transform.Position);

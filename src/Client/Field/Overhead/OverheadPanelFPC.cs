@@ -50,6 +50,10 @@ public sealed class OverheadPanelFPC : OverheadPanelAbstract
         return new(-width / 2, foot, width, labels.OffsetMin.Y + height - foot);
     }
 
+    /// <summary>Whether a point of the screen lies on the character's name.</summary>
+    public bool IsReadAt(Vector2 screenPosition) => Object.ActiveInHierarchy && isNamed && detail <= Detail.Name
+        && Covers(_nameLine.Rect, LayoutWish.Of(_nameLine.Rect, 0).Preferred, screenPosition);
+
     protected override void Fade(float step, bool isBehindButton)
     {
         Fade(_titles, detail == Detail.All, step);

@@ -39,6 +39,10 @@ public sealed class OverheadPanelRoot : UIPanel
         return null;
     }
 
+    /// <summary>Other player whose name is at a point of the screen.</summary>
+    public FieldPlayerController? FindNamedPlayer(Vector2 screenPosition) =>
+        SceneManager.opcManager.opcList.Find(other => other.Exists() && other.overheadPanel is { } panel && panel.IsReadAt(screenPosition));
+
     protected override void OnCreate()
     {
         GiveName(PlayerController.inst, AddPanelPC(PlayerController.inst));

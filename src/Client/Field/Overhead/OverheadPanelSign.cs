@@ -25,8 +25,4 @@ public abstract class OverheadPanelSign : OverheadPanelAbstract
     /// <summary>Whether a point of the screen lies on the panel's name or icon.</summary>
     public virtual bool IsReadAt(Vector2 screenPosition) =>
         Object.ActiveInHierarchy && isNamed && Covers(_nameLabel.Rect, nameWidth, screenPosition);
-
-    protected static bool Covers(LayoutRect rect, float width, Vector2 screenPosition) =>
-        ScreenSpace.TryGetLocal(rect, screenPosition, CanvasManager.instance.uiCamera, out var at)
-        && rect.Area.Contains(at) && Math.Abs(at.X - rect.Area.Center.X) <= width / 2;
 }

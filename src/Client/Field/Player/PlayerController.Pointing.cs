@@ -29,12 +29,19 @@ public partial class PlayerController
         ground = sight < camera.Far ? origin + direction * sight : null;
         var named = UIManager.inst.overheadRoot?.FindNamed(point);
         if (FindSeen(origin, direction, sight + HiddenBehind) is not { } seen)
-            return named ?? (Input.Touches.Count > 0 ? FindBeside(point) : null);
+            return named ?? FindNamedPlayer();
         // The name tag of one character may float in front of another character. If that one is an enemy, or an NPC beside the player, it
         // has priority over the name tag.
         if (named is null || seen is FieldPlayerController foe && IsPrey(foe) || HasUse(seen) && IsInTheWay(named))
             return seen;
         return DistanceTo(seen) < DistanceTo(named) ? seen : named;
+
+        // In a crowd, names of players float everywhere, so they count only where no character or portal is visible.
+        Component? FindNamedPlayer()
+        {
+            var beside = Input.Touches.Count > 0 ? FindBeside(point) : null;
+            return beside is not null && IsPrey(beside) ? beside : UIManager.inst.overheadRoot?.FindNamedPlayer(point) ?? beside;
+        }
 
         float DistanceTo(Component other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position);
 

@@ -80,6 +80,18 @@ public sealed class OverheadPanelTests : FieldTest
     }
 
     [Fact]
+    public void TapOnPlayerNameOpensProfile()
+    {
+        List<int> profiles = [];
+        PlayerProfile.open = (player, _) => profiles.Add(player);
+        var other = Visit("Ada", new(3, 0, 2));
+        Pass(60);
+        var name = NameOf(other).Object.Rect;
+        own.TapPanel(ScreenSpace.FromWorld(Vector3.Transform(new(name.Area.Center, 0), name.World), CanvasManager.instance.uiCamera));
+        Assert.Equal([other.playerNo], profiles);
+    }
+
+    [Fact]
     public void CrowdedNameLabelsDoNotOverlap()
     {
         FieldPlayerController[] row = [.. Enumerable.Range(0, 6).Select(i => Visit("Bertram", new(3 + i * 0.02f, 0, 2 + i), seat: 5 + i))];
