@@ -85,5 +85,13 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         }
     }
 
-    void Choose(long uid) => OnClickFurnitureBar(contentView.barInstanceList.FirstOrDefault(bar => bar.data is FloorPlaceInfo place && place.furniture.uid == uid));
+    // Chooses a piece and scrolls to it: new ones are at the end of the list.
+    void Choose(long uid)
+    {
+        OnClickFurnitureBar(contentView.barInstanceList.FirstOrDefault(bar => bar.data is FloorPlaceInfo place && place.furniture.uid == uid));
+        if (selectedBar is null)
+            return;
+        LayoutPass.RunNow(contentView.scrollRect.Content!);
+        SelectCursor.Reveal(selectedBar.Object);
+    }
 }
