@@ -97,11 +97,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return other;
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
-            // If auto-play has already led the player to this NPC once, new quests for the current level come first. An NPC whom the player
-            // has not visited yet has priority.
-            if (!IsNews(quest) && Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)) && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next)) is { } news)
-                return news;
-            if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
+            if (!Runner.HasHandedOver(quest))
                 return AutoGuideNodePresets.CreateForThePlayer(quest);
             // Show the quest on the screen until the player completes it.
             Runner.GiveUp(quest);
@@ -141,13 +137,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         : CreateNodeForThePlayer() ?? CreateNodeByOther(HelpsToGrow);
 
     /// <summary>
-    /// Creates the graph for leading the player to an NPC with whom only the player can complete a quest. Leads to each of these NPCs only
-    /// once.
+    /// Creates the graph for leading the player to an NPC with whom only the player can complete a quest. Leads there only once for each
+    /// quest.
     /// </summary>
     static IActionNode? CreateNodeForThePlayer()
     {
-        var errand = Quests.questInfoList.Find(quest =>
-            AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)));
+        var errand = Quests.questInfoList.Find(quest => AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasHandedOver(quest));
         if (errand is null)
             return null;
         Quests.SetTrackingQuest(errand);
@@ -191,9 +186,6 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         AutoGuideUtils.FollowWhatIsLeft();
         return leg;
     }
-
-    static bool IsNews(QuestInfo quest) =>
-        quest.element.repeatType == QuestElement.RepeatType.Normal && quest.element.showLvRange.minValue == PlayerController.inst.playerStatus.level;
 
     static bool HelpsToGrow(QuestInfo quest) =>
         IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);
