@@ -46,6 +46,8 @@ public sealed class NPCManager : Component
             if (npc.Exists())
                 npc.CheckDisp(checkType);
         }
+        // The mark above an NPC with quests must not stay after the player has accepted the last one.
+        m_dispCheckInterval = DISP_CHECK_INTERVAL;
     }
 
     public void SetRenderQueue(int queue) => npcList.ForEach(npc => npc.SetRenderQueue(queue));

@@ -62,6 +62,9 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
 
     public override void Update_EveryFrame()
     {
+        // NPCs with quests show their icon only if there is a new quest or a finished one to report.
+        if (controller.NpcElement is { npcType: NPCType.Quest, iconName.Length: > 0 })
+            _iconImage.Object.Active = controller.hasQuestNews;
         isReadable = distance < Readable;
         var wasFar = isFar;
         isFar = distance > Far && !isLookedFor;
@@ -79,13 +82,7 @@ public sealed class OverheadPanelNPC : OverheadPanelSign
         Fade(_iconImage.GroupState, detail != Detail.Nothing, step);
     }
 
-    // NPCs with quests show their icon only if there is a new quest or a finished one to report.
-    public override void Update_1sec()
-    {
-        isBehindHouse = IsBehindHouse();
-        if (controller.NpcElement is { npcType: NPCType.Quest, iconName.Length: > 0 })
-            _iconImage.Object.Active = controller.hasQuestNews;
-    }
+    public override void Update_1sec() => isBehindHouse = IsBehindHouse();
 
     // Icons of NPCs behind a house would seem to be on its walls, so they are hidden. Icons of NPCs with quests stay visible, because
     // players look for them.
