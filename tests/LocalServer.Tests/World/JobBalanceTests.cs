@@ -11,7 +11,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
     const int Ledge = 10104, Kettlecrab = 31, Stormram = 32, Moonfox = 33;
     const int Shoals = 10105, Sailsnail = 51, Sandray = 52, Fistknot = 53, Stiltgull = 54;
     const int Heights = 10106, Needlehog = 71, Frayling = 72, Snipbeetle = 73, Mufflox = 74;
-    const int Fights = 24;
+    const int Fights = 48;
 
     internal static readonly Line[] Lines =
     [

@@ -76,7 +76,8 @@ public sealed partial class Monster
             Return(now);
         else if (FindPrey(now) is { } target)
             Hunt(target, now);
-        else
+        // A monster that has just given up its target must not choose a position near it, because its way back would end there.
+        else if (!_isReturning)
             Wander(now);
     }
 
