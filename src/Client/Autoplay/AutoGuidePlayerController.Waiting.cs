@@ -9,10 +9,10 @@ public partial class AutoGuidePlayerController
     readonly Dictionary<int, (int Progress, int Level)> givenUp = [];
 
     /// <summary>
-    /// IDs of quests that only the player can complete, and of the NPCs to whom auto-play has led the player for them. Auto-play does not
-    /// return there by itself.
+    /// IDs of the NPCs to whom auto-play has led the player because only the player can complete the quest there, with the character's
+    /// level at that time. Auto-play does not return to these NPCs before the next level.
     /// </summary>
-    readonly HashSet<(int Quest, int Person)> handedOver = [];
+    readonly Dictionary<int, int> handedOver = [];
 
     /// <summary>IDs of bosses that auto-play has left for the player to fight, with the character's level at that time.</summary>
     readonly Dictionary<int, int> leftFights = [];
@@ -25,16 +25,18 @@ public partial class AutoGuidePlayerController
 
     public bool HasGivenUpOn(QuestInfo quest) => givenUp.TryGetValue(quest.element.questId, out var when) && when == (quest.progressTotalCount, Level);
 
-    public void NoteHandOver(int quest, int person) => handedOver.Add((quest, person));
+    public void NoteHandOver(int person) => handedOver[person] = Level;
 
-    public bool HasHandedOver(QuestInfo quest) =>
-        AutoGuideUtils.FindWhomToMeet(quest) is not { } person || handedOver.Contains((quest.element.questId, person.npcNo));
+    public bool HasEverHandedOver(NPCElement? person) => person is null || handedOver.ContainsKey(person.npcNo);
+
+    public bool HasHandedOver(NPCElement? person) => person is null || handedOver.TryGetValue(person.npcNo, out var level) && level == Level;
 
     /// <summary>Allows auto-play to try a quest again, because the player has just started to track it.</summary>
     public void TryAgain(QuestInfo quest)
     {
         givenUp.Remove(quest.element.questId);
-        handedOver.RemoveWhere(visit => visit.Quest == quest.element.questId);
+        if (AutoGuideUtils.FindWhomToMeet(quest) is { } person)
+            handedOver.Remove(person.npcNo);
     }
 
     public void NoteLeftFight(int ruler) => leftFights[ruler] = Level;

@@ -78,8 +78,7 @@ public sealed class CreateAutoGuideActionNode : IActionNode
 
         // A quest can only be reported after it was accepted, even if the player already has the items. The NPC who receives the report may
         // not be the one who gave the quest.
-        static bool IsToBeToldHere(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && IsToBeDone(quest)
-            && GlobalResources.instance.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc)?.fieldNo == SceneManager.inst.currentField?.field_no;
+        static bool IsToBeToldHere(QuestInfo quest) => quest is { acceptStatus: AcceptStatus.Accept, isWaitReport: true } && IsToBeDone(quest) && IsFromHere(quest);
     }
 
     IActionNode? CreateNodeByQuest()
@@ -97,7 +96,12 @@ public sealed class CreateAutoGuideActionNode : IActionNode
             return other;
         if (AutoGuideUtils.IsLeftToThePlayer(quest))
         {
-            if (!Runner.HasHandedOver(quest))
+            // If auto-play has already led the player to this NPC once, new quests for the current level come first, and those of NPCs on the
+            // same map. An NPC whom the player has not visited yet has priority.
+            if (!IsNews(quest) && Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest))
+                && CreateNodeByOther(next => IsNews(next) && IsToBeDone(next) || IsAtHand(next)) is { } news)
+                return news;
+            if (!Runner.HasHandedOver(AutoGuideUtils.FindWhomToMeet(quest)))
                 return AutoGuideNodePresets.CreateForThePlayer(quest);
             // Show the quest on the screen until the player completes it.
             Runner.GiveUp(quest);
@@ -137,12 +141,13 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         : CreateNodeForThePlayer() ?? CreateNodeByOther(HelpsToGrow);
 
     /// <summary>
-    /// Creates the graph for leading the player to an NPC with whom only the player can complete a quest. Leads there only once for each
-    /// quest.
+    /// Creates the graph for leading the player to an NPC with whom only the player can complete a quest. Leads to each of these NPCs only
+    /// once.
     /// </summary>
     static IActionNode? CreateNodeForThePlayer()
     {
-        var errand = Quests.questInfoList.Find(quest => AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasHandedOver(quest));
+        var errand = Quests.questInfoList.Find(quest =>
+            AutoGuideUtils.IsLeftToThePlayer(quest) && !Runner.HasEverHandedOver(AutoGuideUtils.FindWhomToMeet(quest)));
         if (errand is null)
             return null;
         Quests.SetTrackingQuest(errand);
@@ -186,6 +191,14 @@ public sealed class CreateAutoGuideActionNode : IActionNode
         AutoGuideUtils.FollowWhatIsLeft();
         return leg;
     }
+
+    static bool IsNews(QuestInfo quest) =>
+        quest.element.repeatType == QuestElement.RepeatType.Normal && quest.element.showLvRange.minValue == PlayerController.inst.playerStatus.level;
+
+    static bool IsAtHand(QuestInfo quest) => quest.element.repeatType == QuestElement.RepeatType.Normal && IsFromHere(quest) && HelpsToGrow(quest);
+
+    static bool IsFromHere(QuestInfo quest) =>
+        GlobalResources.instance.npcData.FindListener(quest.element.shopNo, quest.element.acceptNpc)?.fieldNo == SceneManager.inst.currentField?.field_no;
 
     static bool HelpsToGrow(QuestInfo quest) =>
         IsToBeDone(quest) && quest.element.showLvRange.minValue >= PlayerController.inst.playerStatus.level - LevelsBelow && !AutoGuideUtils.IsTooStrong(quest);

@@ -60,7 +60,7 @@ public sealed class HandOverActionNode : IActionNode
     }
 
     /// <summary>Remembers that this part of the quest was left to the player, so that auto-play continues with something else.</summary>
-    public void Leave() => PlayerController.inst.autoGuideController.NoteHandOver(_questId, _person?.npcNo ?? 0);
+    public void Leave() => PlayerController.inst.autoGuideController.NoteHandOver(_person?.npcNo ?? 0);
 
     [ModuleInitializer]
     internal static void Register() => ActionNodeType.Add("HandOver", () => new HandOverActionNode());
