@@ -15,6 +15,8 @@ public sealed class JobUnlockContentView : FrameContentViewAbstract
     [field: Bound] public Text stoneButtonText { get; } = null!;
     [field: Bound] public Button unlockButton { get; } = null!;
     [field: Bound] public Text unlockButtonText { get; } = null!;
+
+    public override Selectable? firstControl => unlockButton;
 }
 
 /// <summary>Row for a condition, with a mark that shows whether it is met.</summary>
