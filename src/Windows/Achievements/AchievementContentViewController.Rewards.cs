@@ -17,9 +17,16 @@ public sealed partial class AchievementContentViewController
     {
         var isExecute = false;
         yield return GainRewards(isDone => isExecute = isDone, waiting);
-        if (isExecute)
-            UpdateContent(isForce: true);
+        if (!isExecute)
+            yield break;
+        // Keys and gamepad go on to the next reward. With the mouse, the same achievement stays selected.
+        if (CanvasManager.instance.isButtonMode && !isFavoriteGroup)
+            targetAchieveElement = currentAchieveInfoList.Concat(achieveInfoList).FirstOrDefault(HasRewardHere)?.element;
+        UpdateContent(isForce: true);
     }
+
+    // Whether this window lists an achievement whose reward can be taken. The player's own and those of the guild have separate windows.
+    bool HasRewardHere(AchievementInfo info) => info.hasGainWaitReward && info.element.isGuildAchieve == isGuildAchieve;
 
     /// <summary>Asks for confirmation, takes the rewards one by one, and lists everything that was gained.</summary>
     /// <param name="dest">Called with true if at least one was taken; not called if the player declines.</param>

@@ -50,7 +50,7 @@ public sealed partial class AchievementContentViewController : GroupedContentVie
     {
         // Looks up the chosen achievement again, because completed achievements may have moved within the lists. When the window opens, an
         // achievement with a reward to take is chosen.
-        var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(info => info.hasGainWaitReward)?.element;
+        var chosen = targetAchieveElement ?? selectedAchieveInfo?.element ?? achievements.Find(HasRewardHere)?.element;
         var isAmongFavorites = targetAchieveElement is null && isFavoriteGroup;
         // The lists scroll to it as well.
         if (selectedAchieveInfo is null && !isAmongFavorites)

@@ -147,6 +147,31 @@ public sealed class AchievementWindowTests : AchievementTest
     }
 
     [Fact]
+    public void KeysGoOnToNextRewardInAnotherGroup()
+    {
+        clears.AddRange([new() { achive_no = 1 }, new() { achive_no = 2 }, new() { achive_no = 3 }]);
+        server.Answer<AchieveGainRequest>(_ =>
+        {
+            clears[0] = new() { achive_no = 1, gained = true };
+            return new AchieveGainResponsePacket { result = GAMEAPIRESULT_OK };
+        });
+        // Achievements of the guild are in another window.
+        var rams = Deed(2, "Rams");
+        rams.isGuildAchieve = true;
+        Open(1, Deed(1, "Bells"), rams, Deed(3, "Crabs", "Loom"));
+        Cells("deeds")[0].cellButton.Select();
+        Tap(KeyCode.RightArrow);
+        // Takes the reward, answers the question, and closes the list of what was gained. The key has to rest before each new dialog.
+        for (var i = 0; i < 3; i++)
+        {
+            Tap(KeyCode.Return);
+            Step(40);
+        }
+        Assert.Equal("Crabs", Part<Text>(Part<AchievementDetailView>(View, "achievementDetailView"), "titleText").Value);
+        Assert.Same(Part<Button>(View, "receiptButton").Object, EventSystem.Current!.Selected);
+    }
+
+    [Fact]
     public void CollectingRewardKeepsFavouriteCategoryOpen()
     {
         Tables.constData.Fill(["EnableAchieveFavorite", "true"]);
