@@ -1,9 +1,11 @@
 using System.Collections;
 
 /// <summary>The window in which players buy items for recycling points.</summary>
-public sealed class RecyclePointTradeController : FrameWindowController
+public sealed class RecyclePointTradeController : BasketWindowController
 {
-    RecyclePointTradeData data = null!;
+    RecyclePointTradeData? data;
+
+    protected override BasketData? basket => data;
 
     public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.RecyclePointUI3);
 
@@ -16,7 +18,7 @@ public sealed class RecyclePointTradeController : FrameWindowController
         return page;
     }
 
-    public override void OnStartContent(CategoryInfo info) => ((RecyclePointTradeContentViewController)info.contentViewController!).SetData(data);
+    public override void OnStartContent(CategoryInfo info) => ((RecyclePointTradeContentViewController)info.contentViewController!).SetData(data!);
 
     protected override IEnumerator StartWindow()
     {

@@ -1,10 +1,12 @@
 using System.Collections;
 
 /// <summary>The window in which players put goods of a shop into a basket and buy them.</summary>
-public sealed class ItemBuyController : FrameWindowController
+public sealed class ItemBuyController : BasketWindowController
 {
     int shopNo;
-    ItemBuyData itemBuyData = null!;
+    ItemBuyData? itemBuyData;
+
+    protected override BasketData? basket => itemBuyData;
 
     public override string frameTitle => StringTable.GetStringTable(StringTable.TableData.ShopBuyCountInputUI3);
 
@@ -23,7 +25,7 @@ public sealed class ItemBuyController : FrameWindowController
         return page;
     }
 
-    public override void OnStartContent(CategoryInfo info) => ((ItemBuyContentViewController)info.contentViewController!).SetData(itemBuyData);
+    public override void OnStartContent(CategoryInfo info) => ((ItemBuyContentViewController)info.contentViewController!).SetData(itemBuyData!);
 
     protected override IEnumerator StartWindow()
     {
