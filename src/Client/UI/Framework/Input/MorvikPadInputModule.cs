@@ -24,6 +24,7 @@ public sealed class MorvikPadInputModule : PointerModule
     bool _isSubmitDropped, _isCancelDropped, _isStickDropped, _isStickFree, _isSurprise;
     double _nextLook, _lastSubmit = double.MinValue, _restsUntil;
     (SceneObject?, string?, string?) _pressed;
+    SceneObject? _clicked;
     long _pressedFrame;
 
     /// <summary>
@@ -141,6 +142,8 @@ public sealed class MorvikPadInputModule : PointerModule
             _pressedFrame = Clock.Frame;
         }
         base.ProcessPress(pointer, isPressed && !isIgnored, isReleased);
+        if (isPressed)
+            _clicked = Events.Selected;
         // The ignored press does not count as a click, but it can begin a drag, so that players can turn the camera right after they have
         // answered a question.
         if (isPressed && isIgnored && !CanvasManager.instance.isDialogComing)
@@ -175,6 +178,11 @@ public sealed class MorvikPadInputModule : PointerModule
         return !IsMoveAssigned;
     }
 
+    // Whether the selected button of a window was clicked with the mouse, and is therefore not marked. The confirm key must not press it
+    // again unseen, but first marks it.
+    bool IsClicked => CanvasManager.instance is { isTouchMode: true, focusedUIPanel: FrameWindowAbstract }
+        && Events.Selected is { } selected && selected == _clicked && selected.Get<Button>() is not null;
+
     protected override bool SendMove()
     {
         var left = Events.Selected;
@@ -186,6 +194,12 @@ public sealed class MorvikPadInputModule : PointerModule
 
     protected override bool SendSubmit()
     {
+        if (Submit.Down && IsClicked)
+        {
+            _clicked = null;
+            DropSubmit();
+            return true;
+        }
         if (Submit.Down)
             CanvasManager.instance.LeaveTurnedSwitch();
         var isUsed = base.SendSubmit();

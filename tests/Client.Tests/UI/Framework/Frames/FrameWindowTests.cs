@@ -85,6 +85,23 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void EnterKeyMarksClickedButtonBeforePressingItAgain()
+    {
+        var window = Open();
+        var row = TextBar.Create(window.currentCategoryInfo!.contentView!.Object);
+        var presses = 0;
+        row.button.OnClick.Add(() => presses++);
+        Settle();
+        Click(row.button);
+        Assert.Equal((1, false), (presses, Ui.isButtonMode));
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Equal((1, row.button.Object), (presses, Ui.cursor.selectObject));
+        Tap(KeyCode.Return);
+        Assert.Equal(2, presses);
+    }
+
+    [Fact]
     public void GamepadSelectsFirstRowAfterHiddenFilterAppears()
     {
         Tap(PadButton.West);
