@@ -85,11 +85,12 @@ public sealed class RoomEditFloorGridSelectController : RoomEditFurnitureSelectC
         }
     }
 
-    // Chooses a piece and scrolls to it: new ones are at the end of the list.
+    // Chooses a piece and scrolls to it: new ones are at the end of the list. For keys and gamepad, the list stays where it is. Otherwise, they
+    // would continue at another piece, and not where the next one can be set down.
     void Choose(long uid)
     {
         OnClickFurnitureBar(contentView.barInstanceList.FirstOrDefault(bar => bar.data is FloorPlaceInfo place && place.furniture.uid == uid));
-        if (selectedBar is null)
+        if (selectedBar is null || CanvasManager.instance.isButtonMode)
             return;
         LayoutPass.RunNow(contentView.scrollRect.Content!);
         SelectCursor.Reveal(selectedBar.Object);
