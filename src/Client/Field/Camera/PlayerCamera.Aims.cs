@@ -151,8 +151,8 @@ public partial class PlayerCamera
         var likeness = Vector3.Dot(wanted, seen);
         // Once the camera has begun to turn round, it goes on until the target is clearly visible.
         turnsRound = likeness <= IsBehind && (turnsRound || !IsInSight(skillModeTargetPos));
-        inSkillMode = likeness <= ArrivedAtSkill && (likeness > IsBehind || turnsRound);
-        if (!inSkillMode || IsLeft(skillModeTargetPos))
+        inSkillMode = likeness <= ArrivedAtSkill && (likeness > IsBehind || turnsRound) && !IsLeft(skillModeTargetPos);
+        if (!inSkillMode)
             return 0;
         var way = ((skillModeTargetPos - skillModeSourcePos) with { Y = 0 }).Length();
         // Does not turn to a target right beside the player, because it is visible anyway and will soon be on the player's other side.

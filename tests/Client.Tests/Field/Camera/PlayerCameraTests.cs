@@ -167,7 +167,7 @@ public sealed class PlayerCameraTests : CameraTest
     [Theory]
     [InlineData(-3, false, false)]
     [InlineData(-9.5f, false, true)]
-    // A player who runs away would otherwise be led back to the enemy.
+    // A player who runs away would otherwise be led back to the enemy, also after a stop.
     [InlineData(-9.5f, true, false)]
     public void CameraTurnsToAttackedEnemyOnlyIfNotVisibleAndPlayerStays(float z, bool isFleeing, bool turns)
     {
@@ -176,6 +176,7 @@ public sealed class PlayerCameraTests : CameraTest
         own.attackCollisionManager.onHitEvent.Raise(enemy);
         own.SetServerStatus_moveSpeed(0);
         Play(2, walk: new(0, isFleeing ? 1 : 0));
+        Play(1);
         Assert.Equal(turns, MathF.Abs(Angles.Difference(Look.yaw, 0)) > 90);
     }
 

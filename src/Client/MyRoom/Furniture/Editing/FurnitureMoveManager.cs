@@ -9,6 +9,11 @@ public class FurnitureMoveManager : IFurnitureMoveManager
 {
     const float LiftedBy = 1, CellsASecond = 5, Slack = 0.01f, TapRange = 50;
 
+    /// <summary>
+    /// Deflection from which on the stick moves furniture. A finger that has just touched the stick does not point anywhere yet.
+    /// </summary>
+    const float LeastPush = 0.4f;
+
     readonly GridWorld m_world = new();
     readonly GridMoveController m_controller = GridMoveController.Find();
 
@@ -120,7 +125,7 @@ public class FurnitureMoveManager : IFurnitureMoveManager
     {
         var direction = CommonUtilBase.GetInputDirection(stick.X, stick.Y);
         direction = new Vector3(MathF.Abs(direction.X) < Slack ? 0 : direction.X, 0, MathF.Abs(direction.Z) < Slack ? 0 : direction.Z).Normalised();
-        if (direction == Vector3.Zero)
+        if (direction == Vector3.Zero || stick.Length() < LeastPush)
         {
             m_velocity = default;
             return;

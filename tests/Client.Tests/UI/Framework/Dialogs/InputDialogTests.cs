@@ -46,6 +46,24 @@ public class InputDialogTests : WindowTest
         Assert.Equal(new(true, 3), answer);
     }
 
+    // The price beside the field must be that of the typed number, also if the player then clicks "Yes" at once.
+    [Fact]
+    public void PriceFollowsNumberWhileItIsTyped()
+    {
+        var dialog = CountInputDialog.Create(null, 20, 1, 5, "Sell", "How many?");
+        Settle();
+        var changes = new List<int>();
+        dialog.countInput.onValueChangedEvent.Add(changes.Add);
+        Click(dialog.countInput.inputField!);
+        foreach (var digit in "123")
+        {
+            Input.Type(digit.ToString());
+            Step();
+        }
+        Assert.Equal([1, 12, 20], changes);
+        Assert.Equal("123", dialog.countInput.inputField!.Text);
+    }
+
     [Fact]
     public void DownKeyLeadsFromWrittenNumberToButtons()
     {

@@ -69,9 +69,19 @@ public class CountInput : Component
     {
         inputFieldUpdate += ChangeInputFieldText;
         nowCount = _nowCount;
+        inputField?.OnValueChanged.Add(OnEdit);
         inputField?.OnEndEdit.Add(OnEndEdit);
         downButton.onClick.Add(() => Step(onCheckDownButton, -1));
         upButton.onClick.Add(() => Step(onCheckUpButton, 1));
+    }
+
+    // Prices beside the field follow each digit. The text itself is only corrected after the player has finished typing.
+    void OnEdit(string text)
+    {
+        if (!int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var typed) || Math.Clamp(typed, _minCount, _maxCount) is var count && count == _nowCount)
+            return;
+        _nowCount = count;
+        onValueChangedEvent.Raise(count);
     }
 
     void OnEndEdit(string text) =>
