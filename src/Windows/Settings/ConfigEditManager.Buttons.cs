@@ -24,8 +24,9 @@ public partial class ConfigEditManager
         setting.padEditPage.ValueUpdate();
         yield return null;
         // A player who has removed a key most likely wants to add another one. The button at its place may now show a key of the other device.
-        if (PadInput.GetAssign(action, index) != key && CanvasManager.instance.eventSystem.Selected?.Parent is { } row)
-            CanvasManager.instance.LeadTo(row.GetAllBelow<Button>(withInactive: false)[^1]);
+        // The player may also have gone to another page already.
+        if (PadInput.GetAssign(action, index) != key && CanvasManager.instance.eventSystem.Selected?.Parent?.GetAllBelow<Button>(withInactive: false) is [.., var last])
+            CanvasManager.instance.LeadTo(last);
     }
 
     IEnumerator PadEditTask_Edit(PadInput.ActionType action)

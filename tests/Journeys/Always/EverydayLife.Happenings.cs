@@ -157,6 +157,7 @@ public sealed partial class EverydayLife
         player.Leave();
         _friend.Send(new CharaDelRequest(_friend.No));
         _friend = null;
+        _isHostGone = true;
     }
 
     void TapNotice()

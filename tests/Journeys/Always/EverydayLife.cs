@@ -15,7 +15,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
     Random _chance = new(seed);
     int _errand;
     int[] _jobs = [];
-    bool _isBegun, _hasDied;
+    bool _isBegun, _hasDied, _isHostGone;
 
     /// <summary>Broken rules, each with the command that repeats the run in which it was found.</summary>
     public List<string> Faults { get; } = [];
@@ -109,12 +109,14 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         }
         catch (Exception fault)
         {
-            // Ignores errands during which the character has died, because that may happen on dangerous maps and closes windows.
-            if (isQuiet && !_hasDied)
+            // Ignores errands during which the character has died, because that may happen on dangerous maps and closes windows. The same
+            // applies if the character had to leave the home of a friend who has just been deleted.
+            if (isQuiet && !_hasDied && !_isHostGone)
                 Fault("An errand comes to its end", $"{errand.name}: {fault.Message.Split('\n')[0]}",
                     $"{Describe()}{fault.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(nameof(EverydayLife)))}");
         }
         Tally[errand.name] = (begun + (isQuiet ? 1 : 0), ended);
+        _isHostGone &= !isQuiet;
         _ahead.Clear();
         _taps = false;
         _friend?.Heard<PingResponsePacket>();

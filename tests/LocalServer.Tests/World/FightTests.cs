@@ -110,6 +110,27 @@ public sealed class FightTests() : ServerTest(isGame: true)
         Assert.Equal((100, false), (fighter.Hits[^1].inHitHpPercent, fighter.Hits[^1].viewDamage));
     }
 
+    // Otherwise, somebody who fights alone would gain nothing from getting up again.
+    [Fact]
+    public void MonsterRecoversOnlySomeTimeAfterPlayerHasFallen()
+    {
+        using var fighter = new Fighter(running, "Rowan");
+        var monster = (Monster)fighter.OnServer.Field.Find(Meet(fighter, Cloudram))!;
+        fighter.Strike(monster.Seat);
+        var hp = monster.Hp;
+        fighter.OnServer.Hurt(fighter.OnServer.Hp, running.Server.Time);
+        Pass(15);
+        Assert.Equal((hp, true), (monster.Hp, hp < monster.MaxHp));
+        Pass(25);
+        Assert.Equal(monster.MaxHp, monster.Hp);
+
+        void Pass(double seconds)
+        {
+            for (var end = running.Server.Time + seconds; running.Server.Time < end;)
+                fighter.Step();
+        }
+    }
+
     [Fact]
     public void SkillsRespectRangeCooldownAndManaCost()
     {

@@ -31,6 +31,9 @@ public sealed partial class Monster
     const int Patience = 4;
     const double Calm = 12;
 
+    /// <summary>Seconds in which a fallen player can get up again before the monster recovers.</summary>
+    const double Mercy = 20;
+
     /// <summary>Seconds until a new monster first looks for players, so that nearby players can see it before it attacks.</summary>
     const double Awakening = 2.5;
 
@@ -46,7 +49,7 @@ public sealed partial class Monster
 
     Actor? _prey;
     bool _isReturning, _wasStruck;
-    double _busyUntil, _ready, _nextLook, _nextStroll, _angryUntil;
+    double _busyUntil, _ready, _nextLook, _nextStroll, _angryUntil, _mercyEnds;
     Vector3 _stroll;
 
     public bool CanWalk => Action is not (Still or Rooted);
@@ -78,7 +81,11 @@ public sealed partial class Monster
             Hunt(target, now);
         // A monster that has just given up its target must not choose a position near it, because its way back would end there.
         else if (!_isReturning)
+        {
+            if (_mercyEnds > 0 && now >= _mercyEnds)
+                Recover();
             Wander(now);
+        }
     }
 
     /// <summary>Knocks the monster back. It cannot act for a moment afterwards.</summary>
@@ -140,6 +147,8 @@ public sealed partial class Monster
         _prey = Goal is not null ? null : Field.Players.Where(player => IsFoughtBy(player) && !_missed.Contains(player) && IsWorthIt(player) && !HasCalmedDown(player, now))
             .MaxBy(player => _wounds.GetValueOrDefault(player));
         _isReturning = _prey is null && Goal is null;
+        if (_isReturning && Field.Players.Any(player => IsFoughtBy(player) && !player.IsAlive))
+            _mercyEnds = now + Mercy;
     }
 
     bool IsFoughtBy(Player player) => _wounds.ContainsKey(player) || Field.Monsters.Any(other => other.Leader == this && other._wounds.ContainsKey(player));
@@ -186,7 +195,8 @@ public sealed partial class Monster
             return;
         _isReturning = false;
         _stroll = default;
-        Recover();
+        if (now >= _mercyEnds)
+            Recover();
     }
 
     void Wander(double now)

@@ -118,6 +118,7 @@ public sealed partial class Monster : Actor
         _wounds.Clear();
         _missed.Clear();
         _known.Clear();
+        _mercyEnds = 0;
         if (missing > 0)
             LocalServer.Wounds.ShowRecovery(this, missing);
     }
