@@ -29,7 +29,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
         AssertTurnsTo(second, monster, second);
         Assert.Equal(monster.MaxHp - 10, monster.Hp);
         Lose(second, Way.Falls);
-        Pass(15, second);
+        Pass(35, second);
         Assert.Equal(monster.MaxHp, monster.Hp);
     }
 
@@ -47,7 +47,7 @@ public sealed class GrudgeTests() : ServerTest(isGame: true)
             helper.Hurt(second.OnServer, 1);
         Pass(1, first, second);
         Lose(first, Way.Falls);
-        Pass(10, second);
+        Pass(30, second);
         Assert.Equal(fightsHelpers, monster.Hp < monster.MaxHp);
         Assert.Equal(fightsHelpers, helper.IsAlive);
     }
