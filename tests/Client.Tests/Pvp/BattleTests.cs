@@ -48,6 +48,21 @@ public sealed class BattleTests : PlayerTest
         Assert.Equal("00:34", Time);
     }
 
+    // Running battles have a negative waiting time.
+    [Theory]
+    [InlineData(-60, 20, "01:39")]
+    [InlineData(-100, 0, "01:19")]
+    [InlineData(-170, 20, "00:00")]
+    public void BattleContinuesForReturningPlayer(int wait, int loading, string time)
+    {
+        GameSystem.inst.dungeonController!.Delete();
+        Play(0.1);
+        _room.waitTime_sec = wait;
+        game.StartTask(DungeonControllerSuperClass.Create(_room with { initTime = Clock.Real - loading }));
+        Play(0.5);
+        Assert.Equal((PvState.Playing, time), (CurrentState, Time));
+    }
+
     [Fact]
     public void RoomCreatorStartsBattleWhenAllPlayersArrived()
     {

@@ -63,6 +63,38 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    [Theory]
+    [InlineData(Duel, Arena, "Suli")]
+    [InlineData(2403, 30402, "Suli", "Bram")]
+    public void PlayerReturningInSecondHalfOfBattleGoesOnFighting(int rule, int arena, params string[] names)
+    {
+        var others = Array.ConvertAll(names, name => Invite(name));
+        others[0].Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = rule, map_no = arena, maximum_jon = names.Length + 1, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, inspection_ok = true,
+        });
+        var room = Server.Get<Rooms>().Open.Single();
+        Server.Get<Rooms>().Reserve(OnServer!.Character, room.Copy.No);
+        foreach (var other in others)
+        {
+            other.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
+            GoIn(other, room);
+        }
+        CommonApi.PvpEnterMap(room.Copy.No);
+        Until(() => Net.channelFieldNo == arena && IsPlaying, "the arena");
+        room.Start();
+        Until(() =>
+        {
+            Array.ForEach(others, other => other.StayOn());
+            return TimeLeft() < 80;
+        }, "the second half", seconds: 120);
+        LoseLine();
+        Assert.Equal(PvController.PvState.Playing, PvController.CurrentState);
+        Assert.InRange(GameSystem.inst.dungeonController!.GetCountTime(), TimeLeft() - 2, TimeLeft());
+
+        int TimeLeft() => room.DetailFor(OnServer!.Character) is var now ? now.duration_sec + now.waitTime_sec : 0;
+    }
+
     [Fact]
     public void PlayerConfirmingAfterBattleStartIsNotAdmitted()
     {

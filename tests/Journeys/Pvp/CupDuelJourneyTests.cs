@@ -88,7 +88,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void TournamentSpectatorCanUseFlyingCamera()
+    public void SpectatorOfTournamentsSecondHalfCanUseFlyingCamera()
     {
         GlobalResources.instance.officialPvData.Find(Cup)!.finalselection_start_date = Beginning.Date;
         var suli = Enter("Suli");
@@ -98,12 +98,19 @@ public sealed class CupDuelJourneyTests : FieldJourney
         bram.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room.Copy.No));
         GoIn(suli, room);
         GoIn(bram, room);
+        Until(() =>
+        {
+            suli.StayOn();
+            bram.StayOn();
+            return room.DetailFor(OnServer!.Character) is { waitTime_sec: < -100 };
+        }, "the second half", seconds: 150);
 
         Open();
         Choose<FrameCategoryView>("Duels");
         Choose<Button>("Watch");
         AnswerYes();
         Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.Equal(PvController.PvState.Playing, PvController.CurrentState);
         Choose<Button>("Fly");
         var pad = Window<DroneControlPad>();
         var drone = Scenes.Find("Drone")!.Transform;

@@ -28,10 +28,16 @@ public abstract partial class DungeonControllerSuperClass
     {
         if (detail.finished)
             return detail;
-        var rest = detail.waitTime_sec + detail.duration_sec - (int)Math.Round(Clock.Real - detail.initTime);
+        var rest = Math.Max(detail.waitTime_sec + detail.duration_sec - (int)Math.Round(Clock.Real - detail.initTime), 1);
+        // Running battles between players have a negative waiting time instead of a shorter duration.
+        if (detail.waitTime_sec < 0)
+        {
+            detail.waitTime_sec = rest - detail.duration_sec;
+            return detail;
+        }
         if (detail.waitTime_sec >= 1)
             detail.waitTime_sec = Math.Max(rest - detail.duration_sec, 1);
-        detail.duration_sec = Math.Min(detail.duration_sec, Math.Max(rest, 1));
+        detail.duration_sec = Math.Min(detail.duration_sec, rest);
         return detail;
     }
 
