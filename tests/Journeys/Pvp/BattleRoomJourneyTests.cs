@@ -63,6 +63,38 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
     }
 
+    // The companion opens the room after the player's client has looked for one. The server then refuses every other room.
+    [Fact]
+    public void RefusedBattleRoomIsRequestedAgainOnlyAfterOfferingNewRoomOfPartyMember()
+    {
+        var suli = Invite("Suli");
+        FormParty(suli);
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 3, timeLimit_sec = 180, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
+        });
+        List<(int, int)> times = [];
+        Server.Requests.Swallows = (session, request) =>
+        {
+            if (request is PvpMakeRoomRequest room)
+            {
+                times.Add((room.waitTime_sec, room.timeLimit_sec));
+                session.Send(new PvpMakeRoomResponsePacket { result_as_mapapi = MapApiResult.MOBFIELDIN_BADTIMING });
+                return true;
+            }
+            if (request is not PvpListRequest || times.Count > 0)
+                return false;
+            session.Send(new PvpListRoomResponsePacket { infoS = [] });
+            return true;
+        };
+        Visit("Toggle", hasMenu: false);
+        Choose<FrameCategoryView>("Make a room");
+        Choose<Button>("Make the room");
+        Click(Dialog<YesNoDialog>().Object.FindDeep("noButton")!.Get<Button>()!);
+        Until(() => Messages.Exists(text => text == StringTable.GetStringTable(StringTable.TableData.PvRoomCreateUI30)), "the refusal", seconds: 5);
+        Assert.Equal([(60, 180), (60, 180)], times);
+    }
+
     [Theory]
     [InlineData(Duel, Arena, "Suli")]
     [InlineData(2403, 30402, "Suli", "Bram")]

@@ -168,7 +168,7 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
             List(peer);
         Assert.Equal(GAMEAPIRESULT_OK, Make(first, Wash, style));
         Assert.Equal(GAMEAPIRESULT_OK, Make(stranger, Wash));
-        Assert.Equal(GAMEAPIRESULT_BAD_TIMING, Make(second, Wash, style));
+        Assert.Equal(GAMEAPIRESULT_FAIL, Make(second, Wash, style));
         Assert.Equal([true, false], List(second).Select(room => room.find_ally));
         Assert.Equal(GAMEAPIRESULT_OK, Make(second, Wash, style));
     }

@@ -67,14 +67,14 @@ public abstract partial class DungeonData
 
     /// <summary>
     /// Finds a room in which somebody from the player's party waits for a dungeon, and passes it to the callback. Players who want to set out
-    /// with their guild or alliance are also led to its rooms. Leaves out rooms that the player cannot join, and the one in which the player
-    /// has a place already.
+    /// with their guild or alliance are also led to its rooms. Leaves out the given rooms, rooms that the player cannot join, and the one in which
+    /// the player has a place already.
     /// </summary>
-    public IEnumerator FindCompanions(Action<PvpRoomDetailInfo> dest, DungeonElement dungeonElement, RecruitStyle style)
+    public IEnumerator FindCompanions(Action<PvpRoomDetailInfo> dest, DungeonElement dungeonElement, RecruitStyle style, IReadOnlySet<long> except)
     {
         List<PvpRoomInfo> rooms = [];
         yield return RoomInfoList(list => rooms = list, isForce: true);
-        foreach (var room in rooms.Where(room => room.mission_no == dungeonElement.id && room.room_uid != reserveRoomUid))
+        foreach (var room in rooms.Where(room => room.mission_no == dungeonElement.id && room.room_uid != reserveRoomUid && !except.Contains(room.room_uid)))
         {
             var isForGroup = style is RecruitStyle.Guild or RecruitStyle.Alliance && META.ParseRoomComment(room.comment).recruitStyle == style;
             if (!room.find_ally && !isForGroup)

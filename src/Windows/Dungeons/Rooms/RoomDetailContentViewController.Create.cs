@@ -95,23 +95,15 @@ public abstract partial class RoomDetailContentViewController
                 yield return OpenRoom(passCode);
         }
 
-        IEnumerator OpenRoom(string passCode)
-        {
-            var isNeeded = true;
-            if (currentRecruitStyleInfo.style != RecruitStyle.Single)
-                yield return OfferCompanions(answer => isNeeded = answer);
-            if (isNeeded)
-                yield return CreateRoom(passCode);
-        }
-
-        // Offers the room in which companions wait, because both would wait for each other otherwise. Asks only now, because companions often set
-        // out at the same time. If there is such a room, the callback receives whether the player still needs a new one.
-        IEnumerator OfferCompanions(Action<bool> dest)
+        // Offers the room in which companions wait. Asks only now, because companions often set out at the same time.
+        IEnumerator OfferCompanions(Action<bool> dest, HashSet<long> offered)
         {
             PvpRoomDetailInfo? found = null;
-            yield return CommonUtilBase.WhileConnecting(dungeonData.FindCompanions(room => found = room, dungeonElement, currentRecruitStyleInfo.style));
+            if (currentRecruitStyleInfo.style != RecruitStyle.Single)
+                yield return CommonUtilBase.WhileConnecting(dungeonData.FindCompanions(room => found = room, dungeonElement, currentRecruitStyleInfo.style, offered));
             if (found is not { } room)
                 yield break;
+            offered.Add(room.room_uid);
             // Guests cannot play more rounds than the leader has announced.
             var laps = META.ParseRoomComment(room.comment) is { isAuto: true, replayCount: var most } ? Math.Min(DungeonAutoPlayConfig.replayCount, most) : 0;
             string[] rounds = DungeonAutoPlayConfig.isPlay ? [StringTable.GetStringTable(IntegrateRoomAuto7, laps + 1)] : [];
@@ -126,18 +118,14 @@ public abstract partial class RoomDetailContentViewController
             yield return Join(room);
         }
 
-        IEnumerator CreateRoom(string passCode)
+        IEnumerator OpenRoom(string passCode)
         {
-            var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+            ServerApiResult? result = null;
             var style = currentRecruitStyleInfo;
-            yield return CommonUtilBase.WhileConnecting(dungeonData.CreateInstanceRoom(reply => result = reply.result, dungeonElement, campaignElement, style.style, passCode,
-                DungeonAutoPlayConfig.isPlay, DungeonAutoPlayConfig.replayCount, isFirstCreate: true));
-            // Somebody from the party has set out in the same moment.
-            if (result == ServerApiResult.GAMEAPIRESULT_BAD_TIMING)
-            {
-                yield return OpenRoom(passCode);
+            yield return RoomEntry.Open(answer => result = answer, OfferCompanions, dest => dungeonData.CreateInstanceRoom(reply => dest(reply.result), dungeonElement,
+                campaignElement, style.style, passCode, DungeonAutoPlayConfig.isPlay, DungeonAutoPlayConfig.replayCount, isFirstCreate: true));
+            if (result is null)
                 yield break;
-            }
             if (result == ServerApiResult.GAMEAPIRESULT_OK)
                 yield return CommonUtilBase.WhileConnecting(dungeonData.RoomInfoList(null, isForce: true));
             if (result != ServerApiResult.GAMEAPIRESULT_OK || dungeonData.reserveRoomUid < 1)

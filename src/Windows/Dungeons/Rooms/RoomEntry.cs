@@ -21,6 +21,31 @@ static class RoomEntry
         yield return YesNoDialog.Create(dest, title, question);
     }
 
+    /// <summary>
+    /// Opens a room, unless the player joins companions who already wait in theirs. Otherwise both would wait for each other. If companions
+    /// open a room in the same moment, the server refuses another one, and the player is asked once more.
+    /// </summary>
+    /// <param name="dest">Called with the server's answer, unless the player joins companions.</param>
+    /// <param name="offer">Offers a room of companions that is not in the given set, and adds it. Calls back only if there is one, with whether
+    /// the player still needs a new room.</param>
+    /// <param name="open">Requests the new room, and calls back with the server's answer.</param>
+    public static IEnumerator Open(Action<ServerApiResult> dest, Func<Action<bool>, HashSet<long>, IEnumerator> offer, Func<Action<ServerApiResult>, IEnumerator?> open)
+    {
+        var result = ServerApiResult.GAMEAPIRESULT_FAIL;
+        var offered = new HashSet<long>();
+        bool? isNeeded = true;
+        yield return offer(answer => isNeeded = answer, offered);
+        while (isNeeded is true)
+        {
+            yield return CommonUtilBase.WhileConnecting(open(answer => result = answer));
+            isNeeded = null;
+            if (result != ServerApiResult.GAMEAPIRESULT_OK)
+                yield return offer(answer => isNeeded = answer, offered);
+        }
+        if (isNeeded is null)
+            dest(result);
+    }
+
     /// <summary>Asks players who are about to open a room whether to join companions who already wait in theirs.</summary>
     /// <param name="dest">Called with the player's answer.</param>
     /// <param name="room">Room of the companions.</param>

@@ -103,17 +103,11 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
             yield return PlaceAtStake.Ask(answer => mayGoOn = answer);
             if (!mayGoOn)
                 yield break;
-            var result = GAMEAPIRESULT_BAD_TIMING;
-            // The server answers with this result if somebody from the party has opened a room in the same moment.
-            while (result == GAMEAPIRESULT_BAD_TIMING)
-            {
-                yield return OfferCompanions(isNeeded => mayGoOn = isNeeded, setting);
-                if (!mayGoOn)
-                    yield break;
-                result = GAMEAPIRESULT_FAIL;
-                if (!_limitedGvg.IsLimited(setting.master_id))
-                    yield return CommonUtilBase.WhileConnecting(PvpMakeRoomStart(answer => result = answer, setting));
-            }
+            ServerApiResult? result = null;
+            yield return RoomEntry.Open(answer => result = answer, (dest, offered) => OfferCompanions(dest, setting, offered),
+                dest => _limitedGvg.IsLimited(setting.master_id) ? null : PvpMakeRoomStart(dest, setting));
+            if (result is null)
+                yield break;
             if (result == GAMEAPIRESULT_OK)
                 yield return OfferToEnter(setting);
             else
@@ -126,14 +120,14 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         }
     }
 
-    // Shows the room in which somebody from the party waits for a battle with the same rule, because both would wait for each other
-    // otherwise. If there is such a room, the callback receives whether the player still needs a new one.
-    IEnumerator OfferCompanions(Action<bool> dest, RoomSettings setting)
+    // Offers the room in which somebody from the party waits for a battle with the same rule.
+    IEnumerator OfferCompanions(Action<bool> dest, RoomSettings setting, HashSet<long> offered)
     {
         PvpRoomDetailInfo? found = null;
         yield return CommonUtilBase.WhileConnecting(Find());
         if (found is not { } companions)
             yield break;
+        offered.Add(companions.room_uid);
         var isJoining = false;
         yield return RoomEntry.AskToJoin(yes => isJoining = yes, companions);
         dest(!isJoining);
@@ -144,7 +138,7 @@ public sealed partial class PvRoomCreateWindowPage(PvRoomSearchWindowController 
         {
             PvpRoomInfo[] rooms = [];
             yield return CommonApi.PvpListRoomStart((_, list) => rooms = list, 0, TeamType.SEACH_ALL, false);
-            foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == setting.master_id && room.waitTime_sec > 0))
+            foreach (var room in rooms.Where(room => room.find_ally && room.mission_no == setting.master_id && room.waitTime_sec > 0 && !offered.Contains(room.room_uid)))
             {
                 yield return CommonApi.PvpGetRoomDetailStart(detail => found = detail is { } info && PartyManager.inst!.IsIn(info)
                     && PvEntryUtility.CheckAccept(info, _frameWindow.equipListResponse, _frameWindow.inventoryInfoList) ? info : null, room.room_uid);

@@ -32,11 +32,10 @@ public static class PvCreateUtility
     public static string GetCreateRuleName_Person(PvRuleElement element) =>
         StringTable.GetStringTable(element.id is GVG_RULE_ID or GVG_RANKING_RULE_ID ? PvRoomCreateUI11 : PvRoomCreateUI5);
 
-    /// <summary>
-    /// Opens the room. The settings cannot be reused afterwards, because their times were converted from minutes to seconds.
-    /// </summary>
+    /// <summary>Requests a new room. The settings stay as they are, so that a refused request can be repeated.</summary>
     public static IEnumerator PvpMakeRoomStart(Action<ServerApiResult> result, RoomSettings setting)
     {
+        setting = setting.Copy();
         setting.Adjust();
         yield return CommonApi.PvpMakeRoomStart(result, new()
         {
@@ -186,6 +185,8 @@ public static class PvCreateUtility
             limitTime = editData.GetTimeLimit(0);
             startTime = editData.GetWaitTime(0);
         }
+
+        public RoomSettings Copy() => (RoomSettings)MemberwiseClone();
 
         /// <summary>Prepares the settings for sending. Call this only once, because it converts minutes to seconds.</summary>
         public void Adjust()

@@ -68,13 +68,8 @@ public sealed class PvpMakeRoomResponsePacket : ResponsePacket
 {
     public MapApiResult result_as_mapapi;
 
-    public ServerApiResult result => result_as_mapapi switch
-    {
-        MapApiResult.PACKET_RES_OK => ServerApiResult.GAMEAPIRESULT_OK,
-        // Companions have opened a room for the same dungeon or battle in the meantime, and the player should be asked about it.
-        MapApiResult.MOBFIELDIN_BADTIMING => ServerApiResult.GAMEAPIRESULT_BAD_TIMING,
-        _ => ServerApiResult.GAMEAPIRESULT_FAIL,
-    };
+    public ServerApiResult result =>
+        result_as_mapapi == MapApiResult.PACKET_RES_OK ? ServerApiResult.GAMEAPIRESULT_OK : ServerApiResult.GAMEAPIRESULT_FAIL;
 
     public override void Body(Codec c) => c.I32(ref result_as_mapapi);
 }
