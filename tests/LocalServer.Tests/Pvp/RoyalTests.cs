@@ -53,7 +53,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     }
 
     [Fact]
-    public void TeamBattleRoyalLastsUntilTimeIsUp()
+    public void MixedBattleLastsUntilTimeIsUpAndRevivesDefeatedPlayers()
     {
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
@@ -68,7 +68,32 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
             Wounds.Strike(rowan.OnServer, monster, monster.Hp);
         Assert.NotEqual(0, room.Copy.Field.MonstersLeft);
 
-        // A defeated player loses the connection, returns to the same spot, and is sent home nevertheless.
+        // One player is revived at the entrance, the other one while returning after a lost connection.
+        var entrance = suli.OnServer.Position;
+        suli.OnServer.Warp(entrance + new Vector3(20, 0, 0));
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
+        Wounds.Strike(suli.OnServer, rowan.OnServer, rowan.OnServer.Hp);
+        rowan.Return();
+        Pass(11, rowan, suli, torvan);
+        Assert.All([rowan, suli], fighter => Assert.Equal((room, true), (fighter.OnServer.Field.Room, fighter.OnServer.IsAlive)));
+        Assert.True(Vector3.Distance(entrance, suli.OnServer.Position) < 5);
+        room.Copy.Field.Monsters.ToList().ForEach(monster => room.Copy.Field.Dismiss(monster));
+        Pass(60, rowan, suli, torvan);
+        Assert.True(room.IsOver);
+        // All players get the achievement for fighting players, even those who were defeated.
+        Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
+    }
+
+    [Fact]
+    public void DefeatedPlayerReturningToBattleRoyalIsSentHome()
+    {
+        using var rowan = Arrive("Rowan");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        var room = Open(new() { mode = Mode.Solo, teamNum = 20, teamMemberNum = 1 });
+        foreach (var fighter in new[] { rowan, suli, torvan })
+            fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Pass(31, rowan, suli, torvan);
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
         using (var back = Peer.SignedIn(running, suli.Peer.Account))
         {
@@ -79,11 +104,6 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         }
         suli.Return();
         Assert.Equal((Crosswind, true), (suli.OnServer.Field.No, room.IsPlaying));
-        room.Copy.Field.Monsters.ToList().ForEach(monster => room.Copy.Field.Dismiss(monster));
-        Pass(60, rowan, torvan);
-        Assert.True(room.IsOver);
-        // All three players get the achievement for fighting players, even those who were defeated early.
-        Assert.All([rowan, suli, torvan], fighter => Assert.Equal(1, fighter.OnServer.Character.Slain.GetValueOrDefault(TenHandshakes)));
     }
 
     // Poison from the last map can defeat players while they wait. The second player is revived by the start of the battle, and must not be
@@ -93,7 +113,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
     {
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
-        var room = Open(new() { mode = Mode.PvPvE, teamNum = 2, teamMemberNum = 10 });
+        var room = Open(new() { mode = Mode.Solo, teamNum = 20, teamMemberNum = 1 });
         foreach (var fighter in new[] { rowan, suli })
             fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
         Wounds.Strike(suli.OnServer, suli.OnServer, suli.OnServer.Hp);

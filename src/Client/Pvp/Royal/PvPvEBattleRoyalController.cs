@@ -20,6 +20,11 @@ public sealed class PvPvEBattleRoyalController : PvPvEController
 
     public override RoomType roomType => IsOfGuilds ? RoomType.PvPvEGuildBattleRoyal : RoomType.PvPvEBattleRoyal;
     public override bool isWatching => m_IsWatching;
+
+    // Dead players cannot return to the battle. Before it starts, they are revived.
+    public override Type returnControl => state is PvState.Create or PvState.Waiting or PvState.Stundby
+        ? typeof(HomePointReturnControl_AutoRevive_Server) : typeof(HomePointReturnControl_AutoReturn_Server);
+
     protected override SceneObject? countObj => countPanel.Exists() ? countPanel.Object : null;
     protected override Text? countLabel => countPanel?._countLabel;
 

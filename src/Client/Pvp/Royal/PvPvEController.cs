@@ -11,10 +11,6 @@ public abstract class PvPvEController : DungeonControllerSuperClass
     public override bool isBetweenSides => true;
     public override bool enableNameColorChange => state is PvState.Playing or PvState.End;
 
-    // Dead players cannot return to the battle. Before it starts, they are revived.
-    public override Type returnControl =>
-        state is PvState.Create or PvState.Stundby ? typeof(HomePointReturnControl_AutoRevive_Server) : typeof(HomePointReturnControl_AutoReturn_Server);
-
     public override void RoomInfoUpdate(PvpRoomDetailInfo detail)
     {
         base.RoomInfoUpdate(detail);

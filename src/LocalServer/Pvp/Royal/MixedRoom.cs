@@ -2,7 +2,9 @@ using static GameConstants;
 
 namespace LocalServer;
 
-/// <summary>A battle of several teams among monsters. Its duration is set in the tables. Defeated players are out.</summary>
+/// <summary>
+/// A battle of several teams among monsters. Its duration is set in the tables. Defeated players are revived, except in battles royal.
+/// </summary>
 public class MixedRoom : Room
 {
     /// <summary>Seconds within which a player can return after a lost connection; seconds for which clients show the result.</summary>
@@ -15,7 +17,7 @@ public class MixedRoom : Room
     {
         Field = battle.fieldNo, MasterNo = battle.eventId, Rule = FieldVsRule.PvPvEBattleRoyal, Places = battle.teamNum * battle.teamMemberNum, Sides = battle.teamNum,
         LeastPlayers = battle.startMinPlayer, Wait = wait, Duration = 60 * battle.limitTimeMin, PatienceBefore = Math.Max(wait, Patience), PatienceLater = Patience,
-        Wishes = new() { CanBeWatched = canBeWatched },
+        TimeToRise = mode == PvpRoomMode.PvPvENormal ? server.Tables.constData.pvDeathWaitSec : null, Wishes = new() { CanBeWatched = canBeWatched },
     })
     {
         _battle = battle;
@@ -25,8 +27,8 @@ public class MixedRoom : Room
 
     public bool IsOfGuilds => _battle.mode == PvPvEBattleRoyalEventElement.Mode.Guild;
 
-    // Defeated players are out, but only after the start. Poison from the last map can defeat them before.
-    protected override double? SecondsToRise => IsWaiting ? Server.Tables.constData.pvDeathWaitSec : null;
+    // All players are revived before the start, because poison from the last map can defeat them.
+    protected override double? SecondsToRise => IsWaiting ? Server.Tables.constData.pvDeathWaitSec : base.SecondsToRise;
 
     // Players who leave are out, and cannot return.
     protected override bool KeepsPlaces => false;
@@ -84,9 +86,11 @@ public class MixedRoom : Room
             Copy.Field.Populate();
     }
 
-    // Defeated players are sent out of the room before the battle is over.
+    // In battles royal, defeated players are sent out of the room before the battle is over.
     protected override void OnFall(Player player, Actor by)
     {
+        if (Terms.TimeToRise is not null)
+            return;
         Reward(player.Character, Deeds.NoteContest);
         _leaving.Add((player, Server.Time + Server.Tables.constData.pvDeathWaitSec));
     }
@@ -103,23 +107,25 @@ public class MixedRoom : Room
     // Other players are only told of a lost connection if the player was still in the battle.
     protected override void OnLost(Seat seat)
     {
-        if (seat.Deaths == 0)
+        if (!IsOut(seat))
             TellOthers(seat, "notify_fighter_lost");
     }
 
     // Players who are out because of a lost connection still count as having fought. Players who left on their own do not.
     protected override void OnLeave(Seat seat)
     {
-        if (IsPlaying && seat is { Deaths: 0, IsMissed: true })
+        if (IsPlaying && seat.IsMissed && !IsOut(seat))
             Reward(seat.Character, Deeds.NoteContest);
     }
 
     protected override void OnTimeUp()
     {
-        foreach (var seat in Seats.Where(seat => seat.Deaths == 0).ToArray())
+        foreach (var seat in Seats.Where(seat => !IsOut(seat)).ToArray())
             Reward(seat.Character, Deeds.NoteContest);
         Finish(TimeForResult);
     }
+
+    bool IsOut(Seat seat) => Terms.TimeToRise is null && seat.Deaths > 0;
 
     int CountOf(TeamType side) => Seats.Count(seat => seat.Side == side);
 
