@@ -99,8 +99,8 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
 
     protected override void CreateStateExec()
     {
-        if (IsAttackGuild)
-            InformTextWindow.ShowText(GetStringTable(TowerAttackBattleUI1), isDuplicationCheck: true);
+        if (IsAttackGuild && TaskOfAttackers is { } text)
+            InformTextWindow.ShowText(GetStringTable(text), isDuplicationCheck: true);
         UISoundManager.PlaySound(UISoundManager.SoundType.BattleStart);
         state = PvState.Playing;
         CountUICreate();
@@ -160,6 +160,16 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
             SetCountTime(Clock.Now, fortInfo.battle_rest_time.TotalSeconds);
         });
     }
+
+    // Forts can have several floors, each with its own task.
+    static TableData? TaskOfAttackers => Array.IndexOf(Fort?.fort_field_no ?? [], FieldNo) switch
+    {
+        0 or 2 => TowerAttackBattleUI1,
+        1 => TowerAttackBattleUI2,
+        3 => TowerAttackBattleUI3,
+        4 => TowerAttackBattleUI10,
+        _ => null,
+    };
 
     void End(string news)
     {
