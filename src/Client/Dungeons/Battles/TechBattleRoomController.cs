@@ -45,7 +45,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     public override string lossByLeaving => StringTable.ResultIsLost;
     public override RoomType roomType => RoomType.TechBattle;
-    public override int returnEntranceNo => GameConstants.GetDungeonEntranceNo();
+    public override int returnEntranceNo => 14;
     public override bool enableNameColorChange => false;
     public override bool isStatusRestrict => m_TechBattleElement is { hasEntryApproveEquip: true };
     public override bool forceThroughOpc => ruleType == RuleType.BattleWay;
