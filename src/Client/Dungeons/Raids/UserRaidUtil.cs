@@ -74,6 +74,16 @@ public static class UserRaidUtil
     }
 
     /// <summary>
+    /// Whether a portal is the exit of the raids' reception, and leads back to the saved position. If this position is in the reception
+    /// itself, the portal has to lead to its own destination, because the player could never leave otherwise.
+    /// </summary>
+    public static bool LeadsBack(int toFieldNo) => toFieldNo == FieldSpecialElement.SystemFieldLoby.fieldId && IsReception(NetManager.inst.channelFieldNo)
+        && Preferences.GetInt(FieldKey, -1) is > 0 and var saved && !IsReception(saved);
+
+    static bool IsReception(int field) => GlobalResources.instance.constData is { userRaidReceptionFieldNo: > 0 and var first, userRaidMaxNum: > 0 and var more }
+        && field >= first && field <= first + more;
+
+    /// <summary>
     /// Returns the player from a raid to the saved position, or to the home town if the map of that position no longer exists.
     /// </summary>
     public static void ChangeMapUserRaidReception()

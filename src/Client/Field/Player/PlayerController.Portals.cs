@@ -44,7 +44,9 @@ public partial class PlayerController
                     WaitForPortal();
                 // Auto-play may start the next run only if the player has left the dungeon through its exit.
                 DungeonAutoPlayConfig.validReplay = portal is { m_portalType: CHALLENGE, ToFloorId: ChallengeDungeonFloorData.EXIT_FLOOR_NO };
-                if (portal.sendPosition is { } place)
+                if (UserRaidUtil.LeadsBack(portal.m_toFieldNo))
+                    UserRaidUtil.ChangeMapUserRaidReception();
+                else if (portal.sendPosition is { } place)
                     CommonApi.MapChange(portal.m_toFieldNo, place, 0);
                 else
                     NetManager.inst.SendPacket(Touch(portal));

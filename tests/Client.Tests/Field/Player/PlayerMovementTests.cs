@@ -122,6 +122,21 @@ public sealed class PlayerMovementTests : PlayerTest
         Assert.Single(Heard<PortalTouchRequestPacket>());
     }
 
+    // If the reception is a normal map, the position before the last raid is in the reception itself.
+    [Theory]
+    [InlineData(10101, true)]
+    [InlineData(10106, false)]
+    public void ExitOfRaidReceptionLeadsBackToSavedPositionOutside(int savedField, bool leadsBack)
+    {
+        GlobalResources.instance.constData.Fill(["UserRaidReceptionFieldNo", "10105"], ["UserRaidMaxNum", "1"]);
+        net.channelFieldNo = savedField;
+        UserRaidUtil.SaveReceptionBackInfo();
+        net.channelFieldNo = 10105;
+        SceneManager.portalManager.AddNewPortal(1, FieldSpecialElement.SystemFieldLoby.fieldId, 0, new(0, 0, 2));
+        Hold(KeyCode.W, 1);
+        Assert.Equal(leadsBack, Heard<CommandRequestPacket>().Any(request => request.command == "mapchange"));
+    }
+
     [Fact]
     public void JumpingIntoPortalActivatesPortal()
     {
