@@ -22,7 +22,7 @@ public sealed partial class GuidedLife
         if (Tables.challeDungeonData.Find(place) is { } dungeon)
             Earn(dungeon.name, minutes, () => Enter(dungeon));
         foreach (var field in Tables.fieldData.values.Where(field => field is { field_type: FieldType.Mob, autoHuntType: FieldElement.AutoHuntType.Free }
-            && (place > 0 ? field.field_no == place : field.field_no < SceneManager.FirstInstanceField)))
+            && (place > 0 ? field.field_no == place : field.field_no < FieldElement.FirstPrivateNo)))
         {
             LocalServer.Travel.Send(OnServer!, LocalServer.Places.At(Server, field.field_no, 0));
             Until(() => Net.channelFieldNo == field.field_no && IsPlaying, field.field_jname);

@@ -44,7 +44,7 @@ public partial class AutoGuideController
     protected int Level => Owner.playerStatus.level;
 
     // In dungeons and other rooms, the character cannot choose weaker monsters to gain experience.
-    static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < SceneManager.FirstInstanceField };
+    static bool IsInOpenField => SceneManager.inst.currentField is { field_no: < FieldElement.FirstPrivateNo };
 
     /// <summary>Whether the character must reach another level before it fights this monster again.</summary>
     public bool HasLostTo(int monsterNo) => flights.GetValueOrDefault(monsterNo).On(Level) >= MostFlights;

@@ -211,7 +211,7 @@ public partial class AutoGuidePlayerController : AutoGuideController
             return;
         }
         // Do not continue auto-play, because there is no route back into a dungeon or other room.
-        if (fieldNo >= SceneManager.FirstInstanceField)
+        if (fieldNo >= FieldElement.FirstPrivateNo)
             return;
         // Auto-hunt is not possible in towns, so the "Guide me" mode is used for the walk back.
         CurrentAutoType = AutoType.GuideAndQuest;

@@ -1,9 +1,6 @@
 // The current map and its rules.
 public partial class SceneManager
 {
-    /// <summary>Lowest ID of the maps that belong to rooms. Players cannot simply walk into these.</summary>
-    public const int FirstInstanceField = 30000;
-
     const float DefaultGravity = 21;
 
     /// <summary>Whether the character must stand still, because something else needs the player's full attention.</summary>
@@ -56,7 +53,7 @@ public partial class SceneManager
         _ => false,
     };
 
-    public bool isInstanceField => currentField?.field_no >= FirstInstanceField;
+    public bool isInstanceField => currentField?.field_no >= FieldElement.FirstPrivateNo;
 
     /// <summary>Whether the player may travel to other maps through windows. This is not possible in dungeons and battles.</summary>
     public bool mayTravel => !isInstanceField || currentField is { isPeaceful: true };
@@ -87,7 +84,7 @@ public partial class SceneManager
 
     public bool IsChannelDisp => m_isChannelDisp;
 
-    public void CheckChannelDisp() => m_isChannelDisp = netManager.channelFieldNo < FirstInstanceField
+    public void CheckChannelDisp() => m_isChannelDisp = netManager.channelFieldNo < FieldElement.FirstPrivateNo
         && currentField is { field_rule: FieldVsRule.PvM } played
         && played.field_no != guildRoomNo
         && !RoomTask.IsRoom(played.field_no)

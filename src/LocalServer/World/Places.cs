@@ -80,7 +80,7 @@ public static class Places
         server.Tables.fieldEntranceData.FindMapNoList(field).MinBy(entrance => Vector3.DistanceSquared(entrance.position, position))?.field_entrance_no ?? 0;
 
     /// <summary>Whether a public map with this ID exists.</summary>
-    public static bool IsShared(Server server, int field) => field < Copies.FirstField && Exists(server, field);
+    public static bool IsShared(Server server, int field) => field < FieldElement.FirstPrivateNo && Exists(server, field);
 
     public static bool Exists(Server server, int field) => server.Tables.fieldData.Find(field) is not null;
 }

@@ -17,7 +17,7 @@ public sealed class CautionTests : FightTest
     // A character that is attacked has to fight.
     [InlineData(30, 30, true, true)]
     // In dungeon rooms, auto-play also fights strong monsters, because there are no weaker ones to choose instead.
-    [InlineData(8, 100, false, true, SceneManager.FirstInstanceField)]
+    [InlineData(8, 100, false, true, FieldElement.FirstPrivateNo)]
     public void AutoPlayAvoidsUnwinnableFights(short level, int health, bool isAttacked, bool isFought, int field = 10101)
     {
         SceneManager.inst.currentField = new() { field_no = field };

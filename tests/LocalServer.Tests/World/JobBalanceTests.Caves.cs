@@ -36,8 +36,8 @@ public sealed partial class JobBalanceTests
     (bool isBeaten, double seconds) Face(int cave, int kind, int meal, int level, double nimbleness, params int[] lines)
     {
         using var running = new RunningServer(isGame: true);
-        var team = Array.ConvertAll(lines, line => new Member(Lines[line], stage: level < 20 ? 1 : 2, level, running, cave < Copies.FirstField ? cave : Kiln, meal, nimbleness));
-        if (cave >= Copies.FirstField)
+        var team = Array.ConvertAll(lines, line => new Member(Lines[line], stage: level < 20 ? 1 : 2, level, running, cave < FieldElement.FirstPrivateNo ? cave : Kiln, meal, nimbleness));
+        if (cave >= FieldElement.FirstPrivateNo)
         {
             var room = new Room(running.Server, PvpRoomMode.Challenge, new() { Field = cave, Places = 4, Wait = 10, Duration = 900 });
             foreach (var member in team)

@@ -9,7 +9,7 @@ using static StringTable;
 /// </summary>
 public sealed class ChannelSelectControl : UIPanelControl
 {
-    const int FullLoad = 100, LastOpenField = 29999;
+    const int FullLoad = 100;
 
     ChannelSelectWindow? window;
     int charaNo;
@@ -29,7 +29,7 @@ public sealed class ChannelSelectControl : UIPanelControl
     /// Map that the character enters at the login. Maps that can only be entered from other maps are replaced by the lobby.
     /// </summary>
     public static int GetLoginFieldNo(int nowFieldNo) =>
-        nowFieldNo is > 0 and <= LastOpenField && GlobalResources.instance.fieldData.Find(nowFieldNo) is { field_rule: FieldVsRule.PvM }
+        nowFieldNo is > 0 and < FieldElement.FirstPrivateNo && GlobalResources.instance.fieldData.Find(nowFieldNo) is { field_rule: FieldVsRule.PvM }
             ? nowFieldNo
             : FieldSpecialElement.SystemFieldLoby.fieldId;
 

@@ -4,8 +4,6 @@ using Morvik.Context.PlayerPrefsService;
 // Last steps of the login: prepares the loaded map, so that the player can start.
 partial class FieldLogin
 {
-    const int FirstRoomField = 30000;
-
     static FieldElement field => SceneManager.inst.currentField!;
 
     IEnumerator Complete()
@@ -101,7 +99,7 @@ partial class FieldLogin
         SceneManager.noticeSaleExec.CheckNoticeSale(field);
         yield return PickupEventListExec.Prepare();
         ShopNews.CheckFreeGachaRemaining();
-        if (net.channelFieldNo < FirstRoomField || GameSystem.inst.dungeonController is null)
+        if (net.channelFieldNo < FieldElement.FirstPrivateNo || GameSystem.inst.dungeonController is null)
             net.lastEnteredInfo.ResetLastState();
     }
 

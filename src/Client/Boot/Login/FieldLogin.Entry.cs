@@ -61,7 +61,7 @@ partial class FieldLogin
         // Only players who are sent away from a battle or dungeon are told that they have missed it, not those who leave a player's house
         // or a guild hall.
         if (current == this && net is { isLoginProgress: true, fieldChangePacket: { } order })
-            net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FirstRoomField && order.mapNo < FirstRoomField
+            net.LoginElsewhere(asked, order, hasMissedRoom: entry.inFieldNumber >= FieldElement.FirstPrivateNo && order.mapNo < FieldElement.FirstPrivateNo
                 && GlobalResources.instance.fieldData.Find(entry.inFieldNumber) is { isPeaceful: false });
     }
 

@@ -25,7 +25,7 @@ partial class FieldLogin
         if (field.is_random_dungeon || field.is_non_rule_map)
             UIManager.CreateExitButton();
         else if (field.field_no != SceneManager.inst.guildRoomNo && field.field_no != SceneManager.inst.guildRoomLayoutNo && !RoomTask.IsRoom(field.field_no)
-            && field is not { field_no: >= FirstRoomField, field_rule: FieldVsRule.PvM })
+            && field is not { field_no: >= FieldElement.FirstPrivateNo, field_rule: FieldVsRule.PvM })
             UIManager.DestroyExitButton();
     }
 

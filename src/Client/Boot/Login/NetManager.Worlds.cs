@@ -4,8 +4,6 @@ using System.Collections;
 // return to their own group.
 public partial class NetManager
 {
-    const int LastSharedField = 29999;
-
     public bool IsWorldChange(int nextMapNo) =>
         PlannerSetting.instance.enableInternationalServer && GlobalResources.instance.fieldData.Find(nextMapNo) is not null;
 
@@ -37,7 +35,7 @@ public partial class NetManager
         var isInSharedField = fields.IsInternationalSpecialMap(channelFieldNo);
         if (fields.IsInternationalSpecialMap(mapNo))
         {
-            if (channelFieldNo <= LastSharedField && fields.Find(channelFieldNo) is not null && !isInSharedField)
+            if (channelFieldNo < FieldElement.FirstPrivateNo && fields.Find(channelFieldNo) is not null && !isInSharedField)
                 Preferences.Set(GameConstants.returnServerNoSaveKey, ServerInfo.currentServerInfo!.serverGroupNo);
             return (shared, false);
         }

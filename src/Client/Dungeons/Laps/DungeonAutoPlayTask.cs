@@ -10,8 +10,6 @@ namespace GELM.Dungeon;
 /// <summary>Repeats a dungeon automatically until the player stops or can no longer pay for another run.</summary>
 public static class DungeonAutoPlayTask
 {
-    const int FirstRoomField = 30000;
-
     static TaskHandle? rounds;
 
     static ConstData Constants => GlobalResources.instance.constData;
@@ -32,7 +30,7 @@ public static class DungeonAutoPlayTask
     static IEnumerator Run()
     {
         // Do nothing if the player is still in the dungeon, because the current run is not over.
-        if (NetManager.inst.channelFieldNo >= FirstRoomField || GameSystem.inst.dungeonController is not null)
+        if (NetManager.inst.channelFieldNo >= FieldElement.FirstPrivateNo || GameSystem.inst.dungeonController is not null)
             yield break;
         var goesOn = false;
         if (IsDue && FindKeeper() is { } found)

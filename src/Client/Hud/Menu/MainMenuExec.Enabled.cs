@@ -3,8 +3,6 @@ using static MainMenuExec.UIManagerKind;
 // Checks which menu entries can be opened, depending on the character's state and the map.
 public static partial class MainMenuExec
 {
-    const int LastOpenField = 29999;
-
     static PlayerController? Player => PlayerController.inst;
 
     // Whether a drink has changed the character's appearance. The character keeps its own stats, but the player cannot change its clothes.
@@ -37,7 +35,7 @@ public static partial class MainMenuExec
     static bool CanChangeChannel()
     {
         var fieldNo = NetManager.inst.channelFieldNo;
-        if (fieldNo > LastOpenField || TowerAttackController.CheckSiegeField(fieldNo) || TowerAttackController.CheckAfterSiegeField(fieldNo))
+        if (fieldNo >= FieldElement.FirstPrivateNo || TowerAttackController.CheckSiegeField(fieldNo) || TowerAttackController.CheckAfterSiegeField(fieldNo))
             return false;
         return SceneManager.inst.currentField is not { } field || field.field_rule == FieldVsRule.PvM && !field.add_attr.Contains("no_relogin");
     }

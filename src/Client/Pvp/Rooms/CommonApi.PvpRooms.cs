@@ -1,6 +1,5 @@
 public partial class CommonApi
 {
-    const int FirstRoomField = 30000;
     const int RoomFieldBase = 2100000000;
 
     public static TaskHandle PvpMakeRoomStart(Action<ServerApiResult> dst, PvpMakeRoomRequest request) =>
@@ -46,7 +45,7 @@ public partial class CommonApi
     /// <summary>Moves the player to the map of a room.</summary>
     public static void PvpEnterMap(long room_uid)
     {
-        if (NetManager.inst.channelFieldNo < FirstRoomField)
+        if (NetManager.inst.channelFieldNo < FieldElement.FirstPrivateNo)
             NetManager.inst.lastEnteredInfo.SaveLastState();
         GameCommandApi.RequestCommand("mapchange", unchecked((int)room_uid + RoomFieldBase));
     }

@@ -3,9 +3,6 @@ namespace LocalServer;
 /// <summary>Private copies of maps, such as rooms, guild halls and farms. Features open them and decide who may enter.</summary>
 public sealed class Copies(Server server)
 {
-    /// <summary>First ID of maps that are never public: they exist only as private copies.</summary>
-    public const int FirstField = 30000;
-
     /// <summary>Clients add this number to the ID of a copy, to distinguish it from a map ID in the same request.</summary>
     const int NumberBase = 2_100_000_000;
 
@@ -65,7 +62,7 @@ public sealed class Copies(Server server)
     {
         var number = args.Int(0);
         copy = number > NumberBase ? _open.GetValueOrDefault(number - NumberBase) : _doors.GetValueOrDefault(number)?.Invoke(player, args);
-        return number >= FirstField || _doors.ContainsKey(number);
+        return number >= FieldElement.FirstPrivateNo || _doors.ContainsKey(number);
     }
 
     /// <summary>Closes a copy, and sends all players inside back to where they came from.</summary>

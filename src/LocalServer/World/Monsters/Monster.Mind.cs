@@ -169,13 +169,13 @@ public sealed partial class Monster
         if (!target.IsThere || !target.IsAlive || target.HasLeft || !MayHurt(target) || target.Afflictions.Has(Change.Hiding) || target is Player { IsMonsterShaped: true })
             return false;
         // In rooms, players who step outside the monster's area are still followed, because there is no place to run away to.
-        if (Field.No >= Copies.FirstField)
+        if (Field.No >= FieldElement.FirstPrivateNo)
             return true;
         return DistanceFromHome(target.Position) < Math.Max(Leash, LeashOfSight * Kind.sight);
     }
 
     // Monsters in rooms never calm down, because players cannot run away there.
-    bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > _angryUntil && Field.No < Copies.FirstField
+    bool HasCalmedDown(Actor target, double now) => Action != Hunts && CanWalk && now > _angryUntil && Field.No < FieldElement.FirstPrivateNo
         && Vector3.DistanceSquared(target.Position, Position) > Gone * Gone;
 
     float DistanceFromHome(Vector3 at)

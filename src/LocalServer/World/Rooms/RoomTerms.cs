@@ -3,7 +3,9 @@ namespace LocalServer;
 /// <summary>Conditions of a room, which are set when the room is created. All times are in seconds.</summary>
 public sealed record RoomTerms
 {
-    /// <summary>ID of the first map. It must be 30000 or higher, and have a row of its own in the table `Fields`.</summary>
+    /// <summary>
+    /// ID of the first map. It must be <see cref="FieldElement.FirstPrivateNo"/> or higher, and have a row of its own in the table `Fields`.
+    /// </summary>
     public required int Field { get; init; }
 
     /// <summary>Character who opened the room; null if the server opened it. In that case the room waits for its first player.</summary>

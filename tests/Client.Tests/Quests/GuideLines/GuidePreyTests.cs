@@ -51,7 +51,7 @@ public sealed class GuidePreyTests : GuideLineTest
         var herd = Home(Elsewhere, Bell, 20);
         ruler.dungeonSpownCount = 1;
         herd.dungeonSpownCount = 6;
-        Tables.fieldMonsterData.Fill(Home(SceneManager.FirstInstanceField + 1, Ram, 20), ruler, herd);
+        Tables.fieldMonsterData.Fill(Home(FieldElement.FirstPrivateNo + 1, Ram, 20), ruler, herd);
         Assert.Equal(Elsewhere, GuidePrey.FindHerd(Here, _ => true)!.fieldNo);
         Assert.Null(GuidePrey.FindHerd(Here, kind => kind == Ram));
     }

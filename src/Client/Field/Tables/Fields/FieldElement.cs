@@ -4,6 +4,9 @@ public sealed class FieldElement : TableSetMember, ITableRecord
     public const int PVP_ENTRANCE_NO = 10004;
     public const int SIEGE_ENTRANCE_NO = 10005;
 
+    /// <summary>First ID of maps that are never public, such as dungeons and arenas: they exist only as private copies.</summary>
+    public const int FirstPrivateNo = 30000;
+
     public enum AutoHuntType { Non, Free, Monthly }
 
     public int field_no;

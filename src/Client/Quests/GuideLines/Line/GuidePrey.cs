@@ -98,7 +98,7 @@ public sealed class GuidePrey
 
     // Leaves out monsters in separate quest rooms, because players only meet them during that quest.
     static IEnumerable<int> OpenFieldsOf(int monsterNo) =>
-        Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < SceneManager.FirstInstanceField);
+        Tables.fieldMonsterData.GetFieldListInMobNo(monsterNo).Where(fieldNo => fieldNo < FieldElement.FirstPrivateNo);
 
     static GuidePrey? In(int fieldNo, HashSet<int> kinds)
     {
