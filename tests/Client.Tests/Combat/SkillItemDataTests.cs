@@ -6,7 +6,7 @@ public class SkillItemDataTests
     /// <summary>Writes null texts as empty ones, because some records keep only the parsed value of a text.</summary>
     sealed class Writer(DataAbstract table, BinaryStreamWriter writer) : RecordWriter(table, writer)
     {
-        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? "", isLong, refersTo, name);
+        protected override string Text(string? value, bool isLong, string? refersTo, string name) => base.Text(value ?? (name == "appropreFeatureNos" ? "3|x|5" : ""), isLong, refersTo, name);
     }
 
     static SkillItemData Table(params SkillItemElement[] skills)
@@ -31,6 +31,9 @@ public class SkillItemDataTests
         Assert.Equal(series, table.FindSkillSeriesItems(from).Select(skill => skill.skill_item_no));
         Assert.False(table.CheckSameGroup(from, 4));
     }
+
+    [Fact]
+    public void InvalidJobInListOfSkillDoesNotRemoveOthers() => Assert.Equal([3, 0, 5], Table(Skill(1, 1)).Find(1)!.appropreFeatureNos);
 
     [Fact]
     public void CircularSkillRequirementsDoNotCauseEndlessLoop() => Assert.Equal(2, Table(Skill(1, 2, 2), Skill(2, 3, 1)).FindSkillSeriesItems(1).Length);

@@ -34,6 +34,14 @@ public class TableFileTests
         Assert.Throws<InvalidDataException>(() => TableFile.Write([new byte[40_000], [1]]));
     }
 
+    [Fact]
+    public void MissingLastColumnIsNotReadFromNextRecord()
+    {
+        var guardians = new GuildGuardianInfoListData();
+        guardians.Create(TableFile.Write([.. from monster in (byte[])[7, 8] select (byte[])[0, 0, 0, monster, .. new byte[9 * TypeSize.INT_SIZE]]]));
+        Assert.Equal([(7, 0), (8, 0)], guardians.values.Select(guardian => (guardian.mob_no, guardian.previewID)));
+    }
+
     /// <summary>Records of an older version are read correctly, even in a file with a high build version.</summary>
     [Fact]
     public void OldTableVersionsAreReadInTheirOwnFormat()

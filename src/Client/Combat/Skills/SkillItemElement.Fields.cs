@@ -97,7 +97,8 @@ public partial class SkillItemElement : TableSetMember, ITableRecord
             Part(c, precondition_skill_hideTreeLine, 3, 2, "more_precondition_skill_hideTreeLine", (c, ref hides) => c.Bool(ref hides));
         }
         if (c.buildVersion >= FeatureList)
-            appropreFeatureNos = Numbers(c.Str16("appropreFeatureNos"));
+            appropreFeatureNos = [.. c.Str16("appropreFeatureNos").Split('|', StringSplitOptions.RemoveEmptyEntries)
+                .Select(job => int.TryParse(job, NumberStyles.Integer, CultureInfo.InvariantCulture, out var no) ? no : 0)];
         else if (c.buildVersion >= OneFeature)
         {
             var feature = 0;

@@ -67,10 +67,10 @@ public abstract class DataAbstract<TKey, TVal> : DataAbstract where TKey : notnu
 
     protected void ReadAllElement(BinaryStreamReader reader)
     {
-        foreach (var offset in headerInfo.elementOffsets)
+        for (var i = 0; i < elementCount; i++)
         {
-            reader.Seek(offset, SeekOrigin.Begin);
-            var element = readElementAction(reader)!;
+            // Reads from a copy, so that a record that ends early does not take fields of the next one.
+            var element = Parse(ReadElementBytes(reader, headerInfo.elementOffsets, i));
             Store(mainKeyGetAction(element)!, element);
         }
     }

@@ -1,6 +1,6 @@
 public class MonsterTablesTests
 {
-    const int Revision = 5;
+    const int Revision = 5, Strength = 40_000;
 
     // Creates a monster record with all fields, most of them empty.
     static MonsterElement Monster(int revision, int element = 0, int elementLevel = 0, string ranks = "")
@@ -28,7 +28,14 @@ public class MonsterTablesTests
             Text(1);
             writer.stream.Write(new byte[12]);
         }
-        writer.stream.Write(new byte[(revision >= 27 ? 20 : 10) + 24 + 48 + 4]);
+        for (var i = 0; i < 5; i++)
+        {
+            if (revision >= 27)
+                writer.WriteInt(Strength);
+            else
+                writer.WriteShort(unchecked((short)Strength));
+        }
+        writer.stream.Write(new byte[24 + 48 + 4]);
         Text(1);
         writer.stream.Write(new byte[1 + 20 + 4 + 1 + 2 + 47 + 4 + (revision >= 21 ? 4 : 0) + 1]);
         writer.WriteInt(9);
@@ -52,7 +59,8 @@ public class MonsterTablesTests
     public void MonsterTablesOfAllVersionsAreRead(int revision, long hitPoints)
     {
         var monster = Monster(revision);
-        Assert.Equal((hitPoints, 9, 9f), (monster.status_mhp, monster.combatRank, monster.damage_area[9].damage_radius));
+        Assert.Equal((hitPoints, 9, 9f, Strength, Strength),
+            (monster.status_mhp, monster.combatRank, monster.damage_area[9].damage_radius, monster.status_str, monster.status_int));
     }
 
     [Theory]

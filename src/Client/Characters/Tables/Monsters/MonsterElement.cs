@@ -156,11 +156,19 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
             c.I32(ref status_int);
             return;
         }
-        c.I16(ref status_str);
-        c.I16(ref status_vit);
-        c.I16(ref status_men);
-        c.I16(ref status_dex);
-        c.I16(ref status_int);
+        status_str = Narrow(c);
+        status_vit = Narrow(c);
+        status_men = Narrow(c);
+        status_dex = Narrow(c);
+        status_int = Narrow(c);
+    }
+
+    // Older files store the base values without a sign, so that they can be higher than 32,767.
+    static int Narrow(RecordCodec c)
+    {
+        ushort value = 0;
+        c.I16(ref value);
+        return value;
     }
 
     // Combines an element and its level into one ID: the element's ID plus ten times the level. The level was added to the format later, so

@@ -41,7 +41,7 @@ public sealed class LeagueSettingElement : ITableRecord
         c.I32(ref reach);
         c.I32(ref reachGrowth);
         c.I32(ref cost_dp);
-        if (c.buildVersion >= VersionWithCampaigns)
+        if (c.revision >= VersionWithCampaigns)
             c.I32(ref campaignId, "RoutineCampaign");
     }
 }
