@@ -62,6 +62,24 @@ public sealed class GraphTests : PlayerTest
         Assert.Equal("end loop", _log[^1]);
     }
 
+    [Fact]
+    public void AutoPlayGraphAcceptsNumbersInAllForms()
+    {
+        var (first, last) = ActionNodeConverter.GenerateNode(ActionNodeConverter.ImportFromJson("""
+            {
+                "nodeList":
+                [
+                    { "id": "1", "x": 0.5, "y": "-3", "nodeType": "MoveToNPC", "parameters": { "TargetNPCNo": 7.0, "RefindWhenStart": 1, "nextNode": "2" } },
+                    { "id": 2, "x": 4, "y": 0, "nodeType": "Stop", "parameters": null }
+                ],
+                "firstNode": 1.0,
+                "lastNode": "2"
+            }
+            """));
+        var walk = Assert.IsType<MoveToNPCActionNode>(first);
+        Assert.Equal((7, true, last), (walk.TargetNPCNo, walk.RefindWhenStart, walk.nextNode));
+    }
+
     sealed class Shelf : Component, IAutoGuideFocusable
     {
         public readonly List<object?> pointedAt = [];

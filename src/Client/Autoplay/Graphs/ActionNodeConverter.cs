@@ -23,7 +23,7 @@ public static partial class ActionNodeConverter
     {
         using var document = JsonDocument.Parse(jsonText);
         var root = document.RootElement;
-        return new([.. root.GetProperty("nodeList").EnumerateArray().Select(ReadNode)], Number(root, "firstNode"), Number(root, "lastNode"));
+        return new([.. root.GetProperty("nodeList").EnumerateArray().Select(ReadNode)], Number<int>(root, "firstNode"), Number<int>(root, "lastNode"));
     }
 
     /// <summary>
@@ -46,10 +46,14 @@ public static partial class ActionNodeConverter
     static IActionNode Create(string type) => ActionNodeType.Find(type)?.Invoke()
         ?? throw new FormatException($"There is no node of the type '{type}'. Those that there are: {string.Join(", ", ActionNodeType.GetKeyList().Order())}.");
 
-    static ActionNodeInfo ReadNode(JsonElement node) => new(Number(node, "id"), new(Number(node, "x"), Number(node, "y")),
+    static ActionNodeInfo ReadNode(JsonElement node) => new(Number<int>(node, "id"), new(Number<float>(node, "x"), Number<float>(node, "y")),
         node.GetProperty("nodeType").GetString()!, node.GetProperty("parameters").Clone());
 
-    static int Number(JsonElement parent, string name) => parent.GetProperty(name).GetInt32();
+    static T Number<T>(JsonElement parent, string name) => (T)ConvertPlain(parent.GetProperty(name), typeof(T));
+
+    // Whole numbers may be written as 1.0, flags as 0 or 1, and all of them as texts.
+    static object ConvertPlain(JsonElement value, Type type) => Convert.ChangeType(
+        value.ValueKind == JsonValueKind.Number ? value.GetDouble() : ReplaceParameter(value.ToString()), type, CultureInfo.InvariantCulture);
 
     // Access to the fields and properties of nodes that a graph sets by name.
 
@@ -103,12 +107,12 @@ public static partial class ActionNodeConverter
         var text = ReplaceParameter(value.ToString());
         return type switch
         {
-            _ when IsLink(type) => nodes.GetValueOrDefault(int.Parse(text, CultureInfo.InvariantCulture)),
+            _ when IsLink(type) => nodes.GetValueOrDefault((int)ConvertPlain(value, typeof(int))),
             { IsEnum: true } => Enum.Parse(type, text),
             _ when type == typeof(DialogFocusActionNode.DialogInfo) => DialogFocusActionNode.DialogInfo.Parse(text),
             _ when type == typeof(Vector2) => Numbers(text, 2) is var two ? new Vector2(two[0], two[1]) : null,
             _ when type == typeof(Vector3) => Numbers(text, 3) is var three ? new Vector3(three[0], three[1], three[2]) : null,
-            _ => Convert.ChangeType(text, type, CultureInfo.InvariantCulture),
+            _ => ConvertPlain(value, type),
         };
     }
 
