@@ -198,7 +198,11 @@ public sealed class QuestWindowTests : QuestTest
     public void NpcThanksOnceForEachReportedQuest()
     {
         var npc = new NPCElement { npcNo = 1, name = "Odile", npcType = NPCType.Quest, textType = NPCElement.NpcTextType.Normal, shopNos = { Here } };
-        Tables.npcTextData.Fill([.. from quest in (short[])[300, 2] select new NpcTextElement { text_no = quest, npc_no = 1, special_conditions = quest, text = $"Thanks {quest}" }]);
+        Tables.npcTextData.Fill(
+        [
+            new NpcTextElement { text_no = 1, npc_no = 1, raise_lv_min = 300, text = "Thanks 300" },
+            new NpcTextElement { text_no = 2, npc_no = 1, special_conditions = 2, text = "Thanks 2" },
+        ]);
         server.Answer<QuestFinishRequest>(_ => new QuestFinishResponse { result = GAMEAPIRESULT_OK });
         _accepted.AddRange([300, 2]);
         QuestElement[] quests = [Offer(Collect(300, 1)), Offer(Collect(2, 1))];

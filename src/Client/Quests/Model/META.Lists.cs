@@ -83,8 +83,8 @@ public static partial class META
 
     /// <summary>Text with which an NPC thanks the player for a fulfilled quest; null if there is none.</summary>
     public static string? FindThanks(NPCElement? npc, QuestElement quest) =>
-        npc is { npcType: NPCType.Quest, textType: NPCElement.NpcTextType.Normal } && quest.questId <= short.MaxValue
-        && GlobalResources.instance.npcTextData.GetText(npc.npcNo, (short)quest.questId) is { Length: > 0 } thanks ? thanks : null;
+        npc is { npcType: NPCType.Quest, textType: NPCElement.NpcTextType.Normal }
+        && GlobalResources.instance.npcTextData.GetThanks(npc.npcNo, quest.questId) is { Length: > 0 } thanks ? thanks : null;
 
     /// <summary>Whether an NPC has a new quest for the player, or is waiting for the report of a fulfilled one.</summary>
     public static bool HasNewsFrom(NPCElement npc)

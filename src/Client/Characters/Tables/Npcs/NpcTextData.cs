@@ -11,7 +11,14 @@ public sealed class NpcTextData : DataParseRecordListAbstract<int, NpcTextElemen
     public string GetText(int npc_no, int num_lv, int reincarnation_count = 0) =>
         FindInternal(npc_no).Find(text => text.IsFor(num_lv, reincarnation_count))?.text ?? "";
 
-    public string GetText(int npc_no, short sp_con) => FindInternal(npc_no).Find(text => text.special_conditions == sp_con)?.text ?? "";
+    public string GetText(int npc_no, byte sp_con) => FindInternal(npc_no).Find(text => text.special_conditions == sp_con)?.text ?? "";
+
+    /// <summary>
+    /// Text for a completed quest. IDs above 255 do not fit into the conditions. They are given as a minimum level, with the maximum 0, so that
+    /// the text fits no level.
+    /// </summary>
+    public string GetThanks(int npc_no, int questId) => questId <= byte.MaxValue ? GetText(npc_no, (byte)questId)
+        : FindInternal(npc_no).Find(text => text.raise_lv_min == questId && text.raise_lv_max == 0)?.text ?? "";
 
     public string GetRandomText(int npc_no) => Any(FindInternal(npc_no).FindAll(text => text.text_type == NpcTextType.Rundom));
 
@@ -46,7 +53,7 @@ public sealed class NpcTextElement : ITableRecord
     /// Number of previous conversations, or an ID that selects the text, for example of the completed quest for which the NPC thanks the
     /// player.
     /// </summary>
-    public short special_conditions;
+    public byte special_conditions;
     public NpcTextType text_type;
 
     /// <summary>Minimum and maximum number of the player's rebirths; below 0 for no limit.</summary>
@@ -64,7 +71,7 @@ public sealed class NpcTextElement : ITableRecord
         c.I32(ref raise_lv_min);
         c.I32(ref raise_lv_max);
         c.Str16(ref text, text_no, column: 1);
-        c.I16(ref special_conditions);
+        c.U8(ref special_conditions);
         c.U8(ref text_type);
         c.I32(ref raise_reincarnation_count_min);
         c.I32(ref raise_reincarnation_count_max);
