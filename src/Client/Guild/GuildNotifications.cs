@@ -53,7 +53,7 @@ static class GuildNotifications
         NetManager.AddNotification("notify_new_guild_master_ask", args =>
         {
             NetManager.ShowChatLine($"{StringTable.GetStringTable(FriendManagerUI20)}\n{TutorialUtil.ForDevice(StringTable.GetStringTable(FriendManagerUI4))}");
-            FriendManager.m_inst?.ApplyListAddGuildMaster(args.Text(0), args.Int(1));
+            FriendManager.m_inst?.ApplyListAddGuildMaster(args.Text(0), args.TryInt(1) ?? 0);
         });
         NetManager.AddSystemPacket<GuildInvitePromptResponsePacket>(PACKET_TYPE_GUILD_INVITE_PROMPT,
             asked => FriendManager.m_inst?.AddGuildInviteInfo(asked.ask_chara_no, asked.ask_chara_name!, asked.ask_guild_no, asked.message!));

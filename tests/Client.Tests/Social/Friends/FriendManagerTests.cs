@@ -22,6 +22,17 @@ public sealed class FriendManagerTests : FieldTest
         void Ask(int no) => Push(new FriendPromptRespons { charactor_no = no, charactor_name = "Suli" });
     }
 
+    // The local server also sends the ID of the guild master, which other servers leave out.
+    [Theory]
+    [InlineData("Rowan 7", 7)]
+    [InlineData("Rowan", 0)]
+    public void OfferToLeadGuildArrivesWithAndWithoutPlayerId(string arguments, int playerNo)
+    {
+        Push(new CommandPacket("syschatlog", ["notify_new_guild_master_ask", .. arguments.Split(' ')]));
+        var offer = Assert.Single(_manager.GetApplyList(ApplyKind.Guild));
+        Assert.Equal(("Rowan", playerNo, true), (offer.name, offer.playerNo, offer.guildMasterTrust));
+    }
+
     [Fact]
     public void AnsweredRequestIsNotAnnouncedAnyMore()
     {
