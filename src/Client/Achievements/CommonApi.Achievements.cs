@@ -7,6 +7,13 @@ public partial class CommonApi
     public static TaskHandle AchieveGetClearInfoListStart(Action<AchieveClearInfo[]> dst, int character_no = 0) =>
         NetManager.inst.ExchangePacket<AchieveClearListResponsePacket>(reply => dst(reply.clear_achieveS!), new AchieveClearListRequest(character_no));
 
+    /// <summary>Requests only the IDs of the achievements that the player's character has completed.</summary>
+    public static TaskHandle AchieveGetClearListStart(Action<int[]> dst) => AchieveGetClearInfoListStart(clears => dst([.. clears.Select(clear => clear.achive_no)]));
+
+    /// <summary>Requests the achievements that all characters of the account share.</summary>
+    public static TaskHandle AchiveAccountListGetStart(Action<AchieveClearInfo[], AchieveStatus[]> dst) =>
+        NetManager.inst.ExchangePacket<AchiveAccountListResponse>(reply => dst(reply.clearS!, reply.statusS!), new AchiveAccountListRequest());
+
     public static TaskHandle AchieveGainStart(Action<AchieveGainResponsePacket> dst, int achieve_id) =>
         NetManager.inst.ExchangePacket(dst, new AchieveGainRequest(achieve_id));
 

@@ -27,6 +27,10 @@ public partial class CommonApi
     public static TaskHandle BeginnerStatusResetStart(Action<ServerApiResult> dst) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "BeginnerStatusReset");
 
+    /// <summary>Changes the job of a character that still has a low level. Calls back with the result and a number from the server.</summary>
+    public static TaskHandle BeginnerJobChangeStart(Action<ServerApiResult, int> dst, int job_no) =>
+        GameCommandApi.CallCommand(args => dst(args.Result(), args.Int(1)), "BeginnerJobChange", job_no);
+
     public static TaskHandle RenameSelfStart(Action<ServerApiResult> dst, int player_no, string new_name) =>
         GameCommandApi.CallCommand(args => dst(args.Result()), "RenameSelf", player_no, new_name);
 
@@ -43,6 +47,9 @@ public partial class CommonApi
     /// <summary>Requests the number of characters that the account has deleted today.</summary>
     public static TaskHandle AccountCharacterTodayDeleteCount(Action<AccountDailyCharacterDeleteCountResponsePacket> dst) =>
         NetManager.inst.ExchangePacket(dst, new AccountDailyCharacterDeleteCountRequestPacket());
+
+    /// <summary>Asks the server to send how many characters of the account were deleted. The client ignores the response.</summary>
+    public static void AccountCharacterDeleteCount() => GameCommandApi.RequestCommand("AccountDeleteCount");
 
     /// <summary>Gives the player the rewards earned with a former account.</summary>
     public static TaskHandle GetPrelifeBonusStart(Action<ServerApiResult> dst, string old_uid) =>

@@ -56,6 +56,17 @@ public partial class CommonApi
             GameCommandApi.RequestCommand("mapchange", map_no);
     }
 
+    /// <summary>
+    /// Travels with the wind ferry. ServerAPI.Transport does the same, but calls back before the change of maps, which may arrive together
+    /// with the response.
+    /// </summary>
+    public static TaskHandle MainTowerTransportStart(Action<ServerApiResult> dst, int transport_id) =>
+        NetManager.inst.ExchangePacket<MainTowerTransportResponsePacket>(reply => dst(reply.result), new MainTowerTransportRequest(transport_id));
+
+    /// <summary>Travels with the wind ferry. There is no callback if the owner is destroyed in the meantime.</summary>
+    public static TaskHandle MainTowerTransportStart(Action<ServerApiResult> dst, int transport_id, Component owner, long item_uid = MainTowerTransportRequest.NoItem) =>
+        NetManager.inst.ExchangePacketWithOwner<MainTowerTransportResponsePacket>(reply => dst(reply.result), new MainTowerTransportRequest(transport_id, item_uid), owner);
+
     /// <summary>Moves the character to a free position near a point.</summary>
     public static void MapchangeRandomPos(int map_no, Vector3 pos) => GameCommandApi.RequestCommand("mapchange_rpos", map_no, pos.X, pos.Y, pos.Z);
 }

@@ -23,5 +23,6 @@ static class AchievementPackets
             PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_GAIN);
         PacketRegistry.Add<AchieveClearCountAddRewardListRequest, AchieveClearCountAddRewardListResponse>(
             PACKET_TYPE_ACHIEVE_CLEAR_COUNT_ADD_REWARD_LIST);
+        PacketRegistry.Add<MobBookListGetRequest, MobBookListGetResponse>(PACKET_TYPE_MOBBOOKLIST_GET);
     }
 }

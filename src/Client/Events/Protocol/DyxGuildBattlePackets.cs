@@ -8,6 +8,8 @@ static class DyxGuildBattlePackets
     {
         PacketRegistry.Add<DyxGuildBattleGetScoreRequest, DyxGuildBattleGetScoreResponsePacket>(PACKET_TYPE_DYX_GUILD_BATTLE_GET_SCORE);
         PacketRegistry.Add<DyxGuildBattleGetResultRequest, DyxGuildBattleGetResultResponsePacket>(PACKET_TYPE_DYX_GUILD_BATTLE_GET_RESULT);
+        PacketRegistry.AddReply<DyxGuildBattleNotifyStartResponsePacket>(PACKET_TYPE_DYX_GUILD_BATTLE_NOTIFY_START);
+        PacketRegistry.AddReply<DyxGuildBattleNotifyFinishResponsePacket>(PACKET_TYPE_DYX_GUILD_BATTLE_NOTIFY_FINISH);
     }
 }
 
@@ -61,6 +63,12 @@ public sealed class DyxGuildBattleGetResultResponsePacket : ResponsePacket
         c.Str8(ref myLeaderGuildName);
     }
 }
+
+// The server announces the start and the end of a guild battle. The client reads these messages, but shows nothing.
+
+public sealed class DyxGuildBattleNotifyStartResponsePacket : EmptyResponsePacket;
+
+public sealed class DyxGuildBattleNotifyFinishResponsePacket : EmptyResponsePacket;
 
 public static partial class EventPacketDefine
 {

@@ -14,6 +14,10 @@ public partial class CommonApi
     public static TaskHandle GuildGuardianDelive(Action<ServerApiResult> dst, int item_no, int amout, int guardian_no) =>
         Ask<GuildGuardianDeliveResponse>(dst, new GuildGuardianDeliveRequest(item_no, amout, guardian_no));
 
+    /// <summary>Hands in chosen items to summon a guardian.</summary>
+    public static TaskHandle GuildGuardianDeliveUID(Action<ServerApiResult> dst, int guardian_no, AmountStackInfo[] items) =>
+        Ask<GuildGuardianDeliveUIDResponse>(dst, new GuildGuardianDeliveUIDRequest(guardian_no, items));
+
     /// <summary>Summons a guardian and calls back with its data.</summary>
     public static TaskHandle GuildGuardianGet(Action<GuardianGetData> dst, int guardian_no) =>
         NetManager.inst.ExchangePacket<GuildGuardianGetResponse>(reply => dst(reply.Info), new GuildGuardianGetRequest(guardian_no));
@@ -34,6 +38,12 @@ public partial class CommonApi
     /// <summary>Calls back with the appointed guardians of all guilds in the alliance.</summary>
     public static TaskHandle GuildGuardianGetInfoLAllAlli(Action<GuardianData[]> dst) =>
         NetManager.inst.ExchangePacket<GuildGuardianGetInfoLAllAllianceResponse>(reply => dst(reply.infoS!), new GuildGuardianGetInfoLAllAllianceRequest());
+
+    /// <summary>
+    /// Calls back with the appointed guardians of an alliance. The local server ignores the number, and sends those of the player's alliance.
+    /// </summary>
+    public static TaskHandle GuildGuardianGetInfoLAlli(Action<GuardianData[]> dst, int alliance_no) =>
+        NetManager.inst.ExchangePacket<GuildGuardianGetInfoLAlliResponse>(reply => dst(reply.infoS!), new GuildGuardianGetInfoLAlliRequest(alliance_no));
 
     /// <summary>Revives a guardian that was defeated in a fort.</summary>
     public static TaskHandle GuildGuardianRebirth(Action<ServerApiResult> dst, long uid, int obj_id) =>

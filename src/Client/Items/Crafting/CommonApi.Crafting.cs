@@ -49,6 +49,9 @@ public partial class CommonApi
         });
     }
 
+    /// <summary>Requests two numbers about the current bonus for crafting. Their meaning depends on the server.</summary>
+    public static TaskHandle GetCreationBonusStart(Action<int, int> dst) => GameCommandApi.CallCommand(args => dst(args.Int(0), args.Int(1)), "GetCreationBonus");
+
     /// <summary>Gets the recipes whose chance of success is temporarily higher.</summary>
     public static TaskHandle GetCreationBonusListStart(Action<CreationBonusInfo[]> dst) => GameCommandApi.CallCommand(args => dst(
         [.. Enumerable.Range(0, Math.Max(args.Int(0), 0))

@@ -36,6 +36,13 @@ public partial class CommonApi
     public static TaskHandle PvpGetRoomPlayerDetailStart(Action<PvpRoomPalyerInfo[]> dst) =>
         NetManager.inst.ExchangePacket<PvpRoomPlayerDetailResponsePacket>(reply => dst(reply.playerInfoS ?? []), new PvpRoomPlayerDetailRequest(0));
 
+    /// <summary>Requests the name of a team in the current room. The callback is not called if the answer is about another team.</summary>
+    public static TaskHandle GetRoomTeamNameStart(Action<string> dst, GameConstants.TeamType team_type) => GameCommandApi.CallCommand(args =>
+    {
+        if (args.Int(0) == (int)team_type)
+            dst(args.Text(1));
+    }, "GetRoomTeamName", team_type);
+
     /// <summary>Requests how many battles the character has fought, won and lost.</summary>
     public static TaskHandle PvpCountResultGetStart(Action<PvpCountResultResponse> dst) => NetManager.inst.ExchangePacket(dst, new PvpCountResultRequest());
 

@@ -3,6 +3,9 @@ using static MailGroup;
 
 public partial class CommonApi
 {
+    /// <summary>Requests a number about the letters that the player has sent with items. Its meaning depends on the server.</summary>
+    public static TaskHandle GetRecentAppendedSendMail(Action<int> dst) => GameCommandApi.CallCommand(args => dst(args.Int(0)), "GetRecentAppendedSendMail");
+
     public static TaskHandle MailLoadListStart(Action<MailInfo[]> dst, MailGroup group) => MailLoadListStart((mails, _) => dst(mails), group);
 
     /// <summary>

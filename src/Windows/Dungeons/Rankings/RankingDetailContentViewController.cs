@@ -71,7 +71,7 @@ public sealed class RankingDetailContentViewController : FrameContentViewControl
         if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Guild })
             yield return CommonApi.TechnicalBattleGuildMenberListStart(Keep, dungeonElement.id, row.leaderInfo.id, isLastWeek);
         else if (dungeonElement is TechnicalBattleElement { joinGroupType: DungeonElement.JoinGroupType.Alliance })
-            yield return CommonApi.TechnicalBattleAllianceMemberListStart(Keep, dungeonElement.id, row.leaderInfo.id, isLastWeek);
+            yield return CommonApi.TechnicalBattleAllianceMenberListStart(Keep, dungeonElement.id, row.leaderInfo.id, isLastWeek);
         foreach (var number in numbers.Where(number => number > 0))
         {
             GetCharacterProfileRespons? profile = null;

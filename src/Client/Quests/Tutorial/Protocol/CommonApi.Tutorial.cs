@@ -2,6 +2,10 @@ using System.Collections;
 
 public partial class CommonApi
 {
+    /// <summary>Requests the time at which the account finished the tutorial.</summary>
+    public static TaskHandle TutorialCleardTimeGetStart(Action<GetCompletedTutorialResponsePacket> dst) =>
+        NetManager.inst.ExchangePacket(dst, new GetCompletedTutorialRequestPacket());
+
     /// <summary>
     /// Checks over a separate connection whether the account has finished the tutorial. The callback is not called if there is no response.
     /// </summary>
