@@ -20,6 +20,7 @@ static class AchievementNews
     {
         if (GlobalResources.instance.achievementData.Find(news.achive_no) is not { } achievement)
             return;
+        Services.appsFlyerService.SendAchieve(achievement);
         GameSystem.inst.achieveData.AchieveClear(news.achive_no);
         if (achievement.hide == AchievementElement.NeverListed)
             return;

@@ -31,6 +31,7 @@ public partial class AchieveData
         UpdateGainRewardNotify();
         if (IsFree(info) && GainWaitAchievementInfos().Contains(info))
             MenuIconExec.AddNews(MenuIconDatas.IconKind.Achieve);
+        TellGamesService(info);
     }
 
     /// <summary>Marks the reward of an achievement as claimed.</summary>

@@ -123,6 +123,12 @@ partial class FieldLogin
         net.FadeLoadingWindow();
         FadeView.instance.FadeIn(NetManager.fadeTime);
         yield return SetUpFirstJob();
+        var now = SceneManager.serverTimeManager.EmulationTime;
+        yield return ReviewReminder.CheckReviewTask(canShow =>
+        {
+            if (canShow)
+                ReviewReminder.ShowReviewPage(now);
+        }, net.channelFieldNo, now);
         ShowFieldName();
         LetPlay();
         yield return TellRest();

@@ -103,6 +103,7 @@ public partial class NetManager
         progress_current++;
         game.achieveData.Reset();
         yield return game.achieveData.UpdateAchieveInfoAsync();
+        game.achieveData.ResumeGooglePlayService();
         progress_current++;
     }
 
