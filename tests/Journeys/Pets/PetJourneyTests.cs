@@ -15,6 +15,8 @@ public sealed class PetJourneyTests : FieldJourney
     LocalServer.Pets Pets => Server.Get<LocalServer.Pets>();
     List<Pet> Owned => Pets.Store.Of(OnServer!.Character.Account);
 
+    static void ShowPetsOfStrangers() => SceneManager.inst.graphicConfig.drawScope_Pet = Config.GraphicConfig.DrawScopeType.All;
+
     void Press<T>(string button) where T : FrameWindowController => Click(Window<T>().frameWindow.Object.FindDeep(button)!.Get<Button>()!);
 
     [Fact]
@@ -71,6 +73,7 @@ public sealed class PetJourneyTests : FieldJourney
     [Fact]
     public void PetsOfOtherPlayersAppearChangeAndDisappear()
     {
+        ShowPetsOfStrangers();
         var guest = new Guest(Server, "Suli", (condition, what) => Until(condition, what));
         _guests.Add(guest);
         Until(() => SceneManager.opcManager.opcList is [{ avatarObject: not null }], "another player");
@@ -89,7 +92,7 @@ public sealed class PetJourneyTests : FieldJourney
         SceneManager.opcManager.UpdatePetInfo();
         Settle();
         Assert.Empty(Followers);
-        SceneManager.inst.graphicConfig.drawScope_Pet = Config.GraphicConfig.DrawScopeType.All;
+        ShowPetsOfStrangers();
         SceneManager.opcManager.UpdatePetInfo();
         Until(() => Followers.Count == 1, "the pet again", seconds: 5);
 
@@ -101,6 +104,7 @@ public sealed class PetJourneyTests : FieldJourney
     public void PetOfOtherPlayerSharesMountAndReappearsWithOwner()
     {
         const int meadow = 10101, cloudram = 1;
+        ShowPetsOfStrangers();
         CommonApi.MapChange(meadow);
         Until(() => Net.channelFieldNo == meadow && IsPlaying, "the meadow");
         var guest = Invite("Suli");

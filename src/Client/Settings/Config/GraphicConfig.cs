@@ -97,7 +97,7 @@ public partial class GraphicConfig : ConfigBase
     {
         rows.Choice(ref drawScope_Effect, "GraphicDrawScope_Effect", DrawScopeType.All);
         rows.Choice(ref drawScope_DamageValue, "GraphicDrawScope_DamageValue", DrawScopeType.Own);
-        rows.Choice(ref drawScope_Pet, "GraphicDrawScope_Pet", DrawScopeType.All);
+        rows.Choice(ref drawScope_Pet, "GraphicDrawScope_Pet", DrawScopeType.Party);
         rows.Choice(ref drawScope_SummonMob, "GraphicDrawScope_SummonMob", DrawScopeType.All);
         rows.Choice(ref drawScope_GuildIcon, "GraphicDrawScope_GuildIcon", DrawScopeType.All);
         rows.Choice(ref drawNum, "OptionGraphicPersonNum", DrawNumType.High2);

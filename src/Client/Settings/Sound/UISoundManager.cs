@@ -142,7 +142,6 @@ public sealed class UISoundManager : Component
         Sparkle,
         Gacha,
         BuildUp,
-        Failure,
         SkillLearn,
         Equipment,
         Disarmament,
@@ -157,6 +156,7 @@ public sealed class UISoundManager : Component
         Victory,
         Defeat,
         Fall,
+        Failure,
         MAX_COUNT,
     }
 
