@@ -13,6 +13,9 @@ public static partial class AutoGuideUtils
     public static bool CheckCanUseSpecialSkill(SkillTouchButtonController? button, SkillInstance? skill) =>
         button is { kind: ShortcutKind.Attack or ShortcutKind.Jump or ShortcutKind.Step, notUseButton: false } && skill is { IsReadyInput: true };
 
+    /// <summary>Whether a button of the shortcut bar has a skill and is not disabled. The skill itself may still be recharging.</summary>
+    public static bool CheckCanUseSkillButton(SkillTouchButtonController? button) => button is { kind: ShortcutKind.Skill, notUseButton: false };
+
     /// <summary>Whether auto-play can now use a skill from any page of the shortcut bar.</summary>
     public static bool CheckCanUseSkillInstance(PlayerController owner, SkillInstance skill) =>
         skill is { IsReadyInput: true, normalSkill: { autoSkillTarget: not AutoSkillTarget.None } row } && owner.CanUse(skill)

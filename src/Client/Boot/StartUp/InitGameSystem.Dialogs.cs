@@ -2,6 +2,13 @@ using System.Collections;
 
 public sealed partial class InitGameSystem
 {
+    /// <summary>Shows an error like <see cref="OfficialSiteDialogTask"/>, but only after the logo has appeared.</summary>
+    public IEnumerator ShowOfficialSiteDialog(string msg, string err_code, bool useRetry)
+    {
+        yield return new Until(() => AllowShowDialog);
+        yield return OfficialSiteDialogTask(msg, err_code, useRetry);
+    }
+
     /// <summary>
     /// Shows an error with a code for the support team, and offers to open the game's web page. If useRetry is true, the caller tries again
     /// after the dialog has closed. If there is no web page, the player can close the game instead.

@@ -12,6 +12,9 @@ public static class PlatformUtil
 
     public static void RequestTrackingAuthorization(Action<int> callBack) => callBack(0);
 
+    /// <summary>Always succeeds. The window keeps the name of the game as its title.</summary>
+    public static bool SetTitleBarText(string title) => true;
+
     public static class Context
     {
         /// <summary>

@@ -70,6 +70,12 @@ public sealed class PaidShopWebViewWindow : UIPanel
         return window;
     }
 
+    /// <summary>Opens a page with a film in the game. The number of seconds has no effect.</summary>
+    public static void MovieWeb(string url, int seconds) => Open(url, null, CanvasManager.Layer.Dialog);
+
+    /// <summary>Opens a page with a film in the player's browser.</summary>
+    public static void MovieWeb(string url) => Device.Main.OpenAddress(url);
+
     public WebViewWindow GetWebViewWindow() => webViewWindow;
 
     public void OpenWebView()
