@@ -309,6 +309,16 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => view.RightFrameCountText.Value == "0/3" && view.LeftList.displayItemUniqueNoCount == 1, "a bead and three places", seconds: 5);
         Move(view.LeftList);
         Until(() => view.RightFrameCountText.Value == "1/3" && Values() != before, "what it gives", seconds: 5);
+        var now = Values();
+        var gain = new CrystalCaseGetAddStatusResponse
+        {
+            soulgem_add_str = now.Item1 - before.Item1, soulgem_add_int = now.Item2 - before.Item2, soulgem_add_vit = now.Item3 - before.Item3,
+            soulgem_add_men = now.Item4 - before.Item4, soulgem_add_dex = now.Item5 - before.Item5,
+        };
+        Settle();
+        Click(view.totalEffectButton);
+        Until(() => Window<TotalValueDialog>().TotalValueText!.Value == CrystalCaseUtil.GetSoulGemTotalAddStatusString(gain), "the total", seconds: 5);
+        Click(Window<TotalValueDialog>().OkButton);
         Move(view.RightList);
         Until(() => view.RightFrameCountText.Value == "0/3" && Values() == before && Count(eyelet) == 0, "the bead in the bag", seconds: 5);
         Assert.Empty(Messages);

@@ -20,7 +20,12 @@ public sealed class RuneCase : Feature
             capacity = StatusCase.Runes.Size.Of(player.Character, server),
             dataS = [.. StatusCase.Runes.In(player.Character, server).Select(item => ItemRecords.Of(item, server))],
         }));
-        OnPlayer<CrystalCaseGetAddStatusRequest>((player, _) => player.Session.Send(Sum(player.Character)));
+        OnPlayer<CrystalCaseGetAddStatusRequest>((player, _) =>
+        {
+            var sum = Sum(player.Character);
+            server.Get<SoulOrbCase>().AddTo(sum, player.Character);
+            player.Session.Send(sum);
+        });
         server.Get<Bonuses>().Add((character, sum) =>
         {
             if (Corrections.Of(character, server) is not { crystalCaseDisabled: true })

@@ -25,14 +25,33 @@ public sealed class SoulOrbCase : Feature
             AnswerAndUpdate<ExtraSoulOrbCaseUnMarkingResponsePacket>(player, TakeOut(Extra, player, request.item_uid)));
         server.Get<Bonuses>().Add((character, sum) =>
         {
-            if (IsUsed && Corrections.Of(character, server) is not { soulgemDisabled: true })
-                ItemWorth.AddSlots([new() { Slots = [.. In(character).Select(orb => new SlotContent(orb.No, orb.Uid, orb.OrbLevel, orb.OrbExp))] }], sum, server);
+            if (Corrections.Of(character, server) is not { soulgemDisabled: true })
+                AddTo(sum, character);
         });
     }
 
     bool IsUsed => Server.Tables.constData.enableSoulOrbCase;
 
     IEnumerable<Item> In(Character character) => Usual.In(character, Server).Concat(Extra.In(character, Server));
+
+    /// <summary>Adds the bonuses of the beads in both cases to those of the beads in runes, for the dialog with the total.</summary>
+    public void AddTo(CrystalCaseGetAddStatusResponse total, Character character)
+    {
+        var sum = new BuffAffectInfo();
+        AddTo(sum, character);
+        total.soulgem_add_str += sum.addStr;
+        total.soulgem_add_int += sum.addInt;
+        total.soulgem_add_vit += sum.addVit;
+        total.soulgem_add_men += sum.addMen;
+        total.soulgem_add_dex += sum.addDex;
+        total.soulgem_add_move_speed_rate += sum.addMoveSpeedRate;
+    }
+
+    void AddTo(BuffAffectInfo sum, Character character)
+    {
+        if (IsUsed)
+            ItemWorth.AddSlots([new() { Slots = [.. In(character).Select(orb => new SlotContent(orb.No, orb.Uid, orb.OrbLevel, orb.OrbExp))] }], sum, Server);
+    }
 
     ServerApiResult PutIn(StatusCase to, Player player, CaseMarkingRequest request)
     {

@@ -8,6 +8,7 @@ public sealed class EquipOrbCaseView : Component
     [field: Bound] public ItemList RightList { get; } = null!;
     [field: Bound] public Text RightFrameCountText { get; } = null!;
     [field: Bound] public ChosenItemView chosen { get; } = null!;
+    [field: Bound] public Button totalEffectButton { get; } = null!;
     [field: Bound] public Text rankText { get; } = null!;
     [field: Bound] public Text costText { get; } = null!;
     [field: Bound] public Text costItemHasAmountText { get; } = null!;

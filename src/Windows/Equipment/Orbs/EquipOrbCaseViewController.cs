@@ -60,6 +60,8 @@ public sealed partial class EquipOrbCaseViewController : Component
         view.LeftSortDropDown.AddOptions(SortFilterUtil.ConvertSortKindToStrings(leftSortTypes)!);
         view.LeftSortDropDown.OnValueChanged.Add(_ => ShowLists());
         view.confirmCostToggleLabel.Value = StringTable.GetStringTable(IntegrateEquipUI22);
+        view.totalEffectButton.OnClick.Add(() => StartTask(StatusCaseController.ShowTotal(
+            tell => CommonApi.CrystalCaseGetAddStatusStart(reply => tell(CrystalCaseUtil.GetSoulGemTotalAddStatusString(reply))))));
         view.LeftList.onSelectItem.Add(item => Choose(item, view.LeftList, view.RightList));
         view.RightList.onSelectItem.Add(item => Choose(item, view.RightList, view.LeftList));
         view.RightList.onLoadCell = (cell, item) =>

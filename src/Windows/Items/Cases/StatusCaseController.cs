@@ -29,7 +29,7 @@ public abstract class StatusCaseController : CaseController
     }
 
     /// <summary>Opens the dialog at once, and fills it with the server's answer if it is still open then.</summary>
-    protected static IEnumerator ShowTotal(Func<Action<string>, TaskHandle> ask)
+    internal static IEnumerator ShowTotal(Func<Action<string>, TaskHandle> ask)
     {
         var dialog = TotalValueDialog.Create();
         ask(text =>
