@@ -25,6 +25,9 @@ public static class FrameFigures
         {
             field = value;
             Restart();
+            // A key switches this on in the middle of a frame.
+            (_phase, _since) = (GameLoop.Phase, Clock.Real);
+            NotePauses();
         }
     }
 
@@ -59,8 +62,7 @@ public static class FrameFigures
         else
         {
             Spent.CopyTo(Before);
-            _compiled = JitInfo.GetCompilationTime(currentThread: true).TotalSeconds;
-            _collected = GC.GetTotalPauseDuration().TotalSeconds;
+            NotePauses();
         }
         _phase = phase;
         _since = now;
@@ -83,9 +85,16 @@ public static class FrameFigures
             + $"among it {compiling * 1000:0} to compile, {collecting * 1000:0} to collect.");
     }
 
+    static void NotePauses()
+    {
+        _compiled = JitInfo.GetCompilationTime(currentThread: true).TotalSeconds;
+        _collected = GC.GetTotalPauseDuration().TotalSeconds;
+    }
+
     static void Restart()
     {
         Array.Clear(Spent);
+        Array.Clear(Before);
         _frames = 0;
         _begun = Clock.Real;
         _messages = Messages;

@@ -24,4 +24,18 @@ public class FiguresOverlayTests : UiTest
         Assert.False(FrameFigures.IsOn);
         Assert.Null(Scenes.FindComponent<FiguresOverlay>());
     }
+
+    [Fact]
+    public void FiguresBeginWhenOverlayIsSwitchedOn()
+    {
+        var time = 1000.0;
+        Clock.Follow(() => time += 0.001, DateTimeOffset.UnixEpoch);
+        Graphics.Start(new CountingDevice());
+        FiguresOverlay.Listen(isShown: false);
+        Step(2);
+        Tap(KeyCode.F3);
+        Step();
+        var shown = Scenes.FindComponent<FiguresOverlay>()!.Object.GetBelow<Engine.Text>()!.Value;
+        Assert.DoesNotContain("Input", shown);
+    }
 }
