@@ -44,6 +44,23 @@ public class TaskTests : EngineTest
     }
 
     [Fact]
+    public void WaitingTaskContinuesInFrameInWhichAwaitedTaskEnds()
+    {
+        TaskHandle? awaited = null;
+        IEnumerator Waiter()
+        {
+            yield return null;
+            yield return awaited;
+            _steps.Add("waiter goes on");
+        }
+        _owner.StartTask(Waiter());
+        awaited = _owner.StartTask(Inner());
+        while (!awaited.IsDone)
+            GameLoop.Step();
+        Assert.Equal("waiter goes on", _steps[^1]);
+    }
+
+    [Fact]
     public void WaitingTaskContinuesWhenAwaitedTaskIsStopped()
     {
         IEnumerator Waiter(TaskHandle other)

@@ -611,6 +611,11 @@ public sealed class AutoPlayJourneyTests : HuntJourney
             Own.autoGuideController.StopNode(false);
             Pass(1);
         }
+        // Even a wounded character leaves this tea in the bag, because the player has not allowed auto-play to use it.
+        Own.autoGuideController.Begin(AutoType.Hunt);
+        OnServer!.Hurt(OnServer.Hp * 3 / 4, Server.Time);
+        Pass(10);
+        Assert.Equal(9, OnServer.Bag.Free(HoneyedTea).Sum(tea => tea.Count));
     }
 
     [Fact]

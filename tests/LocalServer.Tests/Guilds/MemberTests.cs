@@ -75,6 +75,17 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void DeputiesHavePowerOnlyOverOrdinaryMembers()
+    {
+        foreach (var name in (string[])["Suli", "Bram"])
+        {
+            Join(name);
+            Looms.Find(No(name))!.Rank = GuildRank.Deputy;
+        }
+        Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildPermissionSetRespons>("Suli", new GuildPermissionSetRequest(No("Bram"), true, true)));
+    }
+
+    [Fact]
     public void GuildLeadershipPassesOnlyWithConsentOfNewLeader()
     {
         Join("Suli");

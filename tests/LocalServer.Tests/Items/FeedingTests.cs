@@ -4,7 +4,7 @@ namespace LocalServer;
 
 public sealed class FeedingTests : TownTest
 {
-    const int Thread = 4030011, Spool = 4030013, Cap = 3010011;
+    const int Thread = 4030011, Spool = 4030013, Cap = 3010011, RingPolish = 6038511;
 
     [Fact]
     public void UpgradeMaterialsRaiseWeaponLevelAndAttack()
@@ -61,6 +61,7 @@ public sealed class FeedingTests : TownTest
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (blade, 1)).result);
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (thread, 1), (thread, 1)).result);
         Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (wool, 1)).result);
+        Assert.Equal(GAMEAPIRESULT_INVAILD_COSTITEM, Feed(blade, (Give(RingPolish, 1), 1)).result);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Feed(blade, (thread, 6)).result);
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_TOO_LOW, Feed(blade, (thread, -1)).result);
         Become(cap, item => item.IsLocked = true);

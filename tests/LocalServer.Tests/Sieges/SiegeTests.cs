@@ -208,6 +208,18 @@ public sealed class SiegeTests : GuildTest
     }
 
     [Fact]
+    public void FortGoesToAllianceThatDealsFinalBlow()
+    {
+        var battle = GoToFight("Rowan");
+        Assert.True(GoIn("Suli"));
+        Fell("Rowan", GatesOf(battle));
+        var core = Core(battle);
+        Wounds.Strike(PlayerOf("Rowan"), core, core.Hp - 1);
+        Fell("Suli", [core]);
+        Assert.Equal("Kites", Fort.owner_guild_name);
+    }
+
+    [Fact]
     public void FormerFortOwnersAreNotifiedOfItsLoss()
     {
         foreach (var guild in (Guild[])[Looms, Guilds.Of(No("Suli"))!])

@@ -52,6 +52,17 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
+    public void ItemOfLimitedDurationKeepsItsEndInMailOfFriend()
+    {
+        const int crown = 5110031;
+        var item = Server.Items.Find(Player.Character, Give(crown, 1))!;
+        Assert.Equal(GAMEAPIRESULT_OK, Post(item, 1));
+        running.Now += TimeSpan.FromMinutes(30);
+        Assert.Equal(GAMEAPIRESULT_OK, TakeOut(Assert.Single(Received())));
+        Assert.Equal(item.GotAt, BagOf(_suliNo).Single(thing => thing.No == crown).GotAt);
+    }
+
+    [Fact]
     public void FullBagKeepsAttachmentInMail()
     {
         var blade = Put(_rowanNo, Blade, 1);
