@@ -34,6 +34,21 @@ public sealed class SkillBattleTests : FieldTest
         static string Text(params TechBattleRoomController.RewardInfo[] things) => TechBattleUtil.GetRewerdText(default, things).Replace('\n', '|').Replace('\u00a0', ' ');
     }
 
+    [Fact]
+    public void OwnScoresOfAllSkillBattlesAreRequestedTogether()
+    {
+        GlobalResources.instance.technicalBattleData.Fill(new TechnicalBattleElement { id = 1 }, new TechnicalBattleElement { id = 2 });
+        server.Answer<TechnicalBattleBestRankingListRequest>(_ => new TechnicalBattleBestRankingListResponsePacket());
+        var data = (GELM.Dungeon.DungeonData.TechnicalData)GELM.Dungeon.DungeonData.Create(new() { npcType = NPCType.TechBattle });
+        for (var battle = 1; battle <= 2; battle++)
+        {
+            data.StartTask(data.TechnicalMyScore(null, battle, isLastWeek: false, isForce: false));
+            Step(9);
+        }
+        // One request for each kind of group.
+        Assert.Equal(4, server.Received.OfType<TechnicalBattleBestRankingListRequest>().Count());
+    }
+
     [Theory]
     [InlineData(-1, "A C B")]
     [InlineData(1, "B A C")]

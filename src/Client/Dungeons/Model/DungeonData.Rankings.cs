@@ -28,6 +28,9 @@ public abstract partial class DungeonData
                 {
                     foreach (var score in scores)
                         technicalBestScores[(score.id, isLastWeek)] = dungeonData.Find(score.id) is { isTimed: true } ? score.min_score : score.max_score;
+                    // The server only names battles in which the player has a score. The others need no further request either.
+                    foreach (var battle in dungeonData.values)
+                        technicalBestScores.TryAdd((battle.id, isLastWeek), 0);
                 }, isLastWeek);
             }
             dest?.Invoke(technicalBestScores.GetValueOrDefault((dungeonId, isLastWeek)));
