@@ -157,10 +157,14 @@ public sealed class FightTests() : ServerTest(isGame: true)
         var player = fighter.OnServer;
         var blow = Server.Skills.Find(Blow)!;
         var now = Server.Time + 10;
-        // Over a poor connection every third attack arrives late. The server must refuse none of them.
+        // Over a poor connection every fifth attack arrives late, and holds up those behind it. The server must refuse none of them.
         var time = blow.Skill.invoke_time + blow.Skill.stiffen_time;
+        var arrival = now;
         for (var n = 0; n < 20; n++)
-            Assert.True(player.Invoke(blow, now + n * time + (n % 3 == 0 ? 0.35 : 0)), $"blow {n}");
+        {
+            arrival = Math.Max(arrival, now + n * time + (n % 5 == 0 ? 1.1 : 0));
+            Assert.True(player.Invoke(blow, arrival), $"blow {n}");
+        }
         now += 100;
         Assert.InRange(Enumerable.Range(0, 200).Count(n => player.Invoke(blow, now + n * 0.1)), 20 / time - 1, 20 / time + 2);
 

@@ -6,10 +6,10 @@ namespace LocalServer;
 public sealed partial class Player
 {
     /// <summary>
-    /// Seconds by which a skill may arrive too early, because the delay of messages varies. This does not allow more skills in the long
-    /// run.
+    /// Seconds by which a skill may arrive too early, because the delay of messages varies: on a long way, a lost packet delays all that
+    /// follow it by almost a second. This does not allow more skills in the long run.
     /// </summary>
-    const double Jitter = 0.4;
+    const double Jitter = 1.2;
 
     const double RecoveryInterval = 3;
 
