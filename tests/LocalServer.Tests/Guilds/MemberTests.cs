@@ -283,6 +283,7 @@ public sealed class MemberTests : GuildTest
         Assert.Equal((100, "101", "2"), (letters.Length, letters[0].title, letters[^1].title));
         var sent = Of("Rowan").Ask<GuildSendMailResponsePacket>(new GuildSendMailRequestPacket { maxCount = 2 }).mailInfos!;
         Assert.Equal(["101", "100"], sent.Select(letter => letter.title));
+        Assert.Empty(Of("Rowan").Ask<GuildSendMailResponsePacket>(new GuildSendMailRequestPacket { fromIndex = 100, maxCount = 9 }).mailInfos!);
     }
 
     [Fact]

@@ -63,6 +63,25 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
+    public void OnlyLatestCopiesOfSentMailAreKept()
+    {
+        Post(null, 0);
+        for (var n = 0; n < 130; n++)
+            Server.Database.Run("INSERT INTO letters (kind, sender, receiver, is_received, record) SELECT kind, sender, receiver, 0, record FROM letters "
+                + "WHERE sender = $1 LIMIT 1", _rowanNo);
+        // Worlds of older servers have thousands of copies.
+        Crash();
+        Assert.Equal(100, Copies());
+        Post(null, 0);
+        Assert.Equal(100, Copies());
+        _suli = Again(_suli);
+        Assert.Equal(2, Received().Length);
+
+        // The oldest letter is no copy any more: only Suli has it.
+        long Copies() => Server.Database.Find<long>("SELECT COUNT(*) FROM letters WHERE sender = $1", _rowanNo) - 1;
+    }
+
+    [Fact]
     public void FullBagKeepsAttachmentInMail()
     {
         var blade = Put(_rowanNo, Blade, 1);

@@ -17,14 +17,21 @@ public sealed class LetterStore
             """);
         database.Run("CREATE INDEX IF NOT EXISTS letter_receivers ON letters (receiver, kind)");
         database.Run("CREATE INDEX IF NOT EXISTS letter_senders ON letters (sender, kind)");
+        // Older servers kept all copies.
+        DropOldCopies("sender != 0");
     }
 
     /// <param name="letter">Letter to store.</param>
     /// <param name="isSent">Whether it appears among the sender's sent letters.</param>
     /// <param name="isReceived">Whether it appears among the receiver's letters.</param>
-    public void Add(Letter letter, bool isSent = true, bool isReceived = true) => letter.No = (int)_database.Insert(
-        "INSERT INTO letters (kind, sender, receiver, is_sent, is_received, record) VALUES ($1, $2, $3, $4, $5, $6)",
-        (int)letter.Group, letter.From, letter.To, isSent && letter.From != 0, isReceived, Record.Write(letter));
+    public void Add(Letter letter, bool isSent = true, bool isReceived = true)
+    {
+        isSent &= letter.From != 0;
+        letter.No = (int)_database.Insert("INSERT INTO letters (kind, sender, receiver, is_sent, is_received, record) VALUES ($1, $2, $3, $4, $5, $6)",
+            (int)letter.Group, letter.From, letter.To, isSent, isReceived, Record.Write(letter));
+        if (isSent)
+            DropOldCopies("sender = $1", letter.From);
+    }
 
     public void Save(Letter letter) => _database.Run("UPDATE letters SET record = $2 WHERE no = $1", letter.No, Record.Write(letter));
 
@@ -52,6 +59,17 @@ public sealed class LetterStore
         _database.Run($"UPDATE letters SET {side} = 0 WHERE no = $1 AND {owner} = $2 AND kind = $3", no, character.No, (int)group);
         _database.Run("DELETE FROM letters WHERE no = $1 AND NOT is_received AND NOT is_sent", no);
     });
+
+    // Players keep copies only of the latest letters that they have sent, because clients show no more. Receivers keep their letters.
+    void DropOldCopies(string senders, params ReadOnlySpan<object?> values)
+    {
+        _database.Run($"""
+            UPDATE letters SET is_sent = 0 WHERE no IN (SELECT no FROM
+                (SELECT no, ROW_NUMBER() OVER (PARTITION BY sender, kind ORDER BY no DESC) AS place FROM letters WHERE {senders} AND is_sent)
+                WHERE place > {Letters.MostInBox})
+            """, values);
+        _database.Run($"DELETE FROM letters WHERE {senders} AND NOT is_received AND NOT is_sent", values);
+    }
 
     /// <summary>Deletes a letter from the shop. Called when all its items are taken.</summary>
     public void DeleteOfShop(Letter letter) => _database.Run("DELETE FROM letters WHERE no = $1", letter.No);

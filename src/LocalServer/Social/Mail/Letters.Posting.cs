@@ -9,7 +9,8 @@ public sealed partial class Letters
     /// Maximum number of letters from players in a letter box, which is all that clients show. Letters from the town have no limit, because
     /// they may contain items.
     /// </summary>
-    const int MostInBox = 100;
+    public const int MostInBox = 100;
+
     const int LongestTitle = 40, LongestText = 1000;
 
     /// <summary>Maximum number of unread letters from a player who is not a friend, so that strangers cannot fill a letter box.</summary>
