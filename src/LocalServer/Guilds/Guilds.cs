@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace LocalServer;
 
 /// <summary>
@@ -120,6 +122,9 @@ public sealed partial class Guilds : Feature
         Looks.Renew(player);
     }
 
+    [GeneratedRegex(@"\n\s*\n")]
+    static partial Regex BlankLines { get; }
+
     /// <summary>
     /// Cleans up a text that a player has written: removes invalid characters, masks forbidden words and cuts it to the allowed length.
     /// </summary>
@@ -128,6 +133,9 @@ public sealed partial class Guilds : Feature
         text ??= "";
         text = Server.Tables.wordNGChatData.ChangeString(
             permitNewLine ? CommonUtilBase.ReplaceInvalidChars_ExcNewLine(text) : CommonUtilBase.ReplaceInvalidChars(text));
+        // Many blank lines would push everything below the text out of view.
+        if (permitNewLine)
+            text = BlankLines.Replace(text, "\n\n").Trim();
         return text.Length > most ? text[..most] : text;
     }
 }

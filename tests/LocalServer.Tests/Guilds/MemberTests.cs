@@ -172,13 +172,13 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void TextsOfGuildKeepTheirLines()
+    public void TextsOfGuildKeepTheirLinesButNotManyBlankOnes()
     {
-        const string lines = "Welcome!\nBring tea.";
+        const string lines = "Welcome!\nBring tea.\n\n \n\nAnd cups.\n\n\n", kept = "Welcome!\nBring tea.\n\nAnd cups.";
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildInfoSetRespons>("Rowan", new GuildInfoSetRequest(Looms.Id, 0, null, lines)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMessagePostResponse>("Rowan", new GuildMessagePostRequest(lines)));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildRecruitSetRespons>("Rowan", new GuildRecruitSetRequest { amount = 1, lv_max = 99, message = lines }));
-        Assert.Equal([lines, lines, lines], [Looms.Notice, Looms.Board[0].Text, Looms.Recruit.Message]);
+        Assert.Equal([kept, kept, kept], [Looms.Notice, Looms.Board[0].Text, Looms.Recruit.Message]);
     }
 
     [Fact]
