@@ -196,7 +196,7 @@ public sealed class ItemSellController : ItemTradeListController
     {
         if (maxValue < amount + haveValue)
         {
-            yield return OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);
+            yield return IsForPoints ? OkDialog.Tell(GuildPointGetDetailUI17, GuildPointGetDetailUI20) : OkDialog.Tell(ShopMainSellUI9, ShopSellCountInputUI7);
             yield break;
         }
         var items = rightList.GetAllItems();
