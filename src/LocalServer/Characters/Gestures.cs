@@ -1,3 +1,5 @@
+using static InventoryUseResponsePacket;
+
 namespace LocalServer;
 
 public sealed partial class Character
@@ -11,12 +13,15 @@ public sealed partial class Character
 /// </summary>
 public sealed class Gestures : Feature
 {
-    public Gestures(Server server) : base(server) =>
+    public Gestures(Server server) : base(server)
+    {
         OnPlayer<AccountEmotionListRequestPacket>((player, _) => player.Session.Send(new AccountEmotionListResponsePacket
         {
             emotion_id = [.. server.Tables.emotionData.values.Where(emotion => emotion.iconPath.Length > 0 && Knows(player.Character, emotion))
                 .Select(emotion => emotion.emotion_no)],
         }));
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.EMOTION, (player, used) => Learn(player.Character, used.Kind) ? Result.OK : Result.NG_MAX_EXPAND);
+    }
 
     public static bool Knows(Character character, EmotionElement emotion) => emotion.releaseType switch
     {

@@ -15,7 +15,11 @@ public sealed partial class Character
 /// </summary>
 public sealed class Blessings : Feature
 {
-    public Blessings(Server server) : base(server) => server.Get<Bonuses>().Add(AddTo, passes: true);
+    public Blessings(Server server) : base(server)
+    {
+        server.Get<Bonuses>().Add(AddTo, passes: true);
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.BILLING_BUFF, (player, food) => Give(player.Character, food.Kind));
+    }
 
     /// <summary>Duration of an item's effect; zero for items without one.</summary>
     public static TimeSpan LengthOf(int itemNo, Server server) =>
@@ -26,7 +30,7 @@ public sealed class Blessings : Feature
     /// Uses an item with a temporary effect. If that is not possible, returns the reason. While an effect is active, no item with an effect
     /// of the same kind can be used.
     /// </summary>
-    public Result Give(Character character, ItemElement thing)
+    Result Give(Character character, ItemElement thing)
     {
         var given = Server.Tables.buffExData.Find(thing.generalValue1);
         if (given.Count == 0)

@@ -1,3 +1,4 @@
+using static InventoryUseResponsePacket;
 using static ItemElement;
 using static ServerApiResult;
 
@@ -8,6 +9,8 @@ public sealed class Boxes : Feature
 {
     public Boxes(Server server) : base(server)
     {
+        server.Get<ItemUse>().Add(NewItemSubKind.SETS_BOX, (player, box) => Unpack(player, Contents(server, box.Kind.itemNo)));
+        server.Get<ItemUse>().Add(NewItemSubKind.RANDOM_BOX, OpenRandom);
         OnPlayer<ItemBoxContentsListRequest>((player, request) =>
         {
             var contents = Contents(server, request.boxItemNo)
@@ -25,12 +28,14 @@ public sealed class Boxes : Feature
             var gains = new Dictionary<int, int>();
             for (reply.result = Check(player, request); reply.result == GAMEAPIRESULT_OK && reply.openSuccessCount < request.amount; reply.openSuccessCount++)
             {
-                if (Open(player, player.Bag.Find(request.item_uid)!) is not { } gained)
+                var box = player.Bag.Find(request.item_uid)!;
+                var contents = Contents(server, box.No);
+                if (player.Bag.Trade([(box, 1)], contents) is null)
                 {
                     reply.result = player.Bag.Refusal;
                     break;
                 }
-                foreach (var (kind, count) in gained)
+                foreach (var (kind, count) in contents)
                     gains[kind.itemNo] = gains.GetValueOrDefault(kind.itemNo) + count;
             }
             reply.gainInfoS = [.. gains.Select(gain => new OpenSomeSetBoxsResponsePacket.SetBoxGainInfo { itemNo = gain.Key, amount = gain.Value })];
@@ -52,24 +57,37 @@ public sealed class Boxes : Feature
         return [.. contents.Where(item => item.Item2 > 0).Select(item => (kind: tables.itemData.Find(item.itemNo)!, item.Item2)).Where(item => item.kind is not null)];
     }
 
-    /// <summary>Opens one box of a stack and returns its contents; null if they do not fit into the bag.</summary>
-    public static List<(ItemElement kind, int count)>? Open(Player player, Item box)
+    static Result Unpack(Player player, List<(ItemElement kind, int count)> contents)
     {
-        var server = player.Session.Server;
-        var contents = server.Tables.itemData.Find(box.No)?.itemsubKind == NewItemSubKind.RANDOM_BOX ? [(Draw(server, box.No), 1)] : Contents(server, box.No);
-        return player.Bag.Trade([(box, 1)], contents) is not null ? contents : null;
+        if (contents.Count == 0)
+            return Result.NG;
+        if (player.Bag.Trade([], contents) is null)
+            return Result.NG_INVENTRY_OVER;
+        foreach (var item in contents.SelectMany(item => Enumerable.Repeat(item.kind, item.count)))
+            player.Session.Send(new MobdropResponsePacket { item_no = item.itemNo, gainInventoryType = InventoryType.BAG });
+        return Result.OK;
     }
 
-    static ItemElement Draw(Server server, int box)
+    Result OpenRandom(Player player, UsedItem box)
     {
-        var entries = server.Tables.randomBoxData.Find(box);
-        var luck = server.Random.NextDouble() * entries.Sum(entry => entry.rate);
+        var contents = Contents(Server, box.Kind.itemNo);
+        // A random box is only opened if there is room for each of its possible contents. Otherwise players could try again until they get
+        // the item that fits.
+        box.WithoutRoom = [.. contents.Where(item => !player.Bag.HasRoom(item.kind, item.count)).Select(item => item.kind.itemNo)];
+        return box.WithoutRoom.Length > 0 ? Result.NG_RANDOMBOX_MYBE_CANNOT_STACK
+            : Unpack(player, contents.Count > 0 ? [(Draw(box.Kind.itemNo), 1)] : []);
+    }
+
+    ItemElement Draw(int box)
+    {
+        var entries = Server.Tables.randomBoxData.Find(box);
+        var luck = Server.Random.NextDouble() * entries.Sum(entry => entry.rate);
         var drawn = entries.Find(entry =>
         {
             luck -= entry.rate;
             return luck < 0;
         });
-        return server.Tables.itemData.Find((drawn ?? entries[^1]).itemNo)!;
+        return Server.Tables.itemData.Find((drawn ?? entries[^1]).itemNo)!;
     }
 
     ServerApiResult Check(Player player, OpenSomeSetBoxsPacket request)

@@ -1,3 +1,4 @@
+using static InventoryUseResponsePacket;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -5,15 +6,12 @@ namespace LocalServer;
 /// <summary>Gives each new player one of a few pets. All other pets come from items (baskets).</summary>
 public sealed class PetGifts : Feature
 {
-    public PetGifts(Server server) : base(server) =>
-        OnPlayer<PetDrawSpecialEventRequest>((player, request) => Answer<PetDrawSpecialEventResponse>(player, Give(player, request.pet_no)));
-
-    /// <summary>Takes a pet out of its basket. If the account has no room for another pet, the basket is not used up.</summary>
-    public bool Unpack(Player player, Item basket, ItemElement kind) => Server.Database.TryTransact(() =>
+    public PetGifts(Server server) : base(server)
     {
-        player.Bag.Take(basket, 1);
-        return Server.Get<Pets>().Give(player.Character, kind.generalValue1);
-    });
+        OnPlayer<PetDrawSpecialEventRequest>((player, request) => Answer<PetDrawSpecialEventResponse>(player, Give(player, request.pet_no)));
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.PET_ITEM, (player, basket) =>
+            server.Get<Pets>().Give(player.Character, basket.Kind.generalValue1) ? Result.OK : Result.NG_MAX_PETBOX);
+    }
 
     ServerApiResult Give(Player player, int no)
     {

@@ -1,3 +1,4 @@
+using static InventoryUseResponsePacket;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -13,6 +14,13 @@ public sealed class Bank : Feature
         OnPlayer<BankStatusRequest>((player, _) => player.Session.Send(new BankStatusResponse { money = player.Character.Savings }));
         OnPlayer<BankDepositRequest>((player, request) => AnswerAndUpdate<BankDepositResponse>(player, Deposit(player.Character, request.accountMoney)));
         OnPlayer<BankWithdrawRequest>((player, request) => AnswerAndUpdate<BankWithdrawResponse>(player, Withdraw(player.Character, request.accountMoney)));
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.ADD_MONEY, (player, purse) =>
+        {
+            if (!player.Character.CanHold(purse.Kind.generalValue1, server))
+                return Result.NG;
+            Move(player.Character, carried: purse.Kind.generalValue1, saved: 0);
+            return Result.OK;
+        });
     }
 
     ServerApiResult Deposit(Character owner, long money)

@@ -1,3 +1,5 @@
+using static InventoryUseResponsePacket;
+
 namespace LocalServer;
 
 public sealed partial class Account
@@ -21,6 +23,7 @@ public sealed class Voices : Feature
             if (args.Int(0) is > 0 and var voice)
                 player.Field.Tell(player, new CommandPacket("PlayVoice", (int)player.Seat, voice));
         });
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.VOICE, (player, used) => Learn(player.Session.Account!, used.Kind) ? Result.OK : Result.NG_MAX_EXPAND);
     }
 
     /// <summary>

@@ -5,6 +5,43 @@ using static InventoryUseResponsePacket;
 public sealed class ItemUseTests : TownTest
 {
     const int Feather = 101010017, Stew = 6039011, Pie = 6039012, FirstSnow = 6039051, Lullabies = 6039031, Storm = 6039032, Voice = 6035011;
+    const int PatchPocket = 1017011, RuneDrawer = 1018011, HiddenLoop = 1019011, RememberedSummer = 1017061, LostPurse = 1017071,
+        CoinPouch = 6036001, DrawTicket = 6037007, BlownKiss = 6037301, PetBasket = 6037401, CloakroomTicket = 6039005,
+        CupOfSecondThoughts = 101010104, LooseEnd = 101010105, LuckyBundle = 101010202, FogWhistle = 6022001, FizzyDrink = 6032001, Picnic = 6037002;
+
+    /// <summary>Uses two of three items, one item for each kind of effect. The character is wounded, and has spent a status point.</summary>
+    [Theory]
+    [InlineData(Tea, Result.OK, Result.NG, 2)]
+    [InlineData(Feather, Result.NG, Result.NG, 3)]
+    [InlineData(Voice, Result.OK, Result.NG_MAX_EXPAND, 2)]
+    [InlineData(Stew, Result.OK, Result.NG_BUFFEX_LIMIT_SAME_COUNT, 2)]
+    [InlineData(Lullabies, Result.OK, Result.NG_ITEM_SKILL_REST_TIME_STILL_REMAIN, 2)]
+    [InlineData(PatchPocket, Result.OK, Result.OK, 1)]
+    [InlineData(RuneDrawer, Result.OK, Result.OK, 1)]
+    [InlineData(HiddenLoop, Result.OK, Result.NG_MAX_EXPAND, 2)]
+    [InlineData(RememberedSummer, Result.OK, Result.NG_BEYOND_LIMIT_LEVEL, 2)]
+    [InlineData(LostPurse, Result.OK, Result.OK, 1)]
+    [InlineData(CoinPouch, Result.OK, Result.OK, 1)]
+    [InlineData(DrawTicket, Result.OK, Result.OK, 1)]
+    [InlineData(BlownKiss, Result.OK, Result.NG_MAX_EXPAND, 2)]
+    [InlineData(PetBasket, Result.OK, Result.OK, 1)]
+    [InlineData(CloakroomTicket, Result.OK, Result.OK, 1)]
+    [InlineData(CupOfSecondThoughts, Result.OK, Result.NG_MAX_EXPAND, 2)]
+    [InlineData(LooseEnd, Result.NG, Result.NG, 3)]
+    [InlineData(LuckyBundle, Result.OK, Result.OK, 1)]
+    [InlineData(FogWhistle, Result.NG_USER_RAID_NOT_TABLE, Result.NG_USER_RAID_NOT_TABLE, 3)]
+    [InlineData(FizzyDrink, Result.NG_MAX_DEFENSE_STAMINA, Result.NG_MAX_DEFENSE_STAMINA, 3)]
+    [InlineData(Picnic, Result.NG, Result.NG, 3)]
+    public void ItemIsUsedUpOnlyIfItHasEffect(int no, Result first, Result second, int left)
+    {
+        running.Now = new(2026, 12, 24, 20, 0, 0, running.Now.Offset);
+        Player.Character.Level = 11;
+        Player.Character.Str = 2;
+        Player.ShowStatus();
+        Player.Hurt(Player.Hp / 2, Server.Time);
+        Give(no, 3);
+        Assert.Equal((first, second, left), (Use(no), Use(no), Count(no)));
+    }
 
     [Fact]
     public void AtMostTwoItemBonusesAreActiveAndEndAfterTheirTime()

@@ -26,12 +26,17 @@ public sealed class Lending : Feature
             equipAvatarList = [.. server.Items.In(Place, player.Character).Where(player.Bag.IsWorn)
                 .Select(costume => new CharacterEquipRentalAvatarListResponsePacket.EquipAvatarList { unique_id = costume.Uid, item_no = costume.No })],
         }));
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.ACCOUNT_BUFF, (player, ticket) =>
+        {
+            Begin(player.Character, ticket.Kind);
+            return InventoryUseResponsePacket.Result.OK;
+        });
     }
 
     public static bool IsLentOut(Item item) => item.Place == Place;
 
     /// <summary>Lets a character borrow costumes for the duration of a ticket, which is added to any time still remaining.</summary>
-    public bool Begin(Character character, ItemElement ticket)
+    void Begin(Character character, ItemElement ticket)
     {
         var start = character.LentUntil > Server.Now ? character.LentUntil : Server.Now;
         character.LentUntil = start.AddMinutes(ticket.generalValue1);
@@ -41,7 +46,6 @@ public sealed class Lending : Feature
             Server.Items.Save(costume);
         }
         Server.Characters.Save(character);
-        return true;
     }
 
     /// <summary>Returns a lent costume to put on; null without a valid ticket, or if the costume cannot be borrowed.</summary>

@@ -1,4 +1,5 @@
 using static StatusApplyResponsepPacket;
+using UseResult = InventoryUseResponsePacket.Result;
 
 namespace LocalServer;
 
@@ -30,6 +31,9 @@ public sealed class Growth : Feature
             player.ShowStatus();
             Deeds.Note(player, AchieveType.StatusEdit, count: points - player.Character.StatusPoints);
         });
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.FORCE_LEVEL_UP, (player, used) =>
+            player.Character.Level < used.Kind.generalValue1 && Lift(player) ? UseResult.OK : UseResult.NG_BEYOND_LIMIT_LEVEL);
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.STATUS_RESET, (player, _) => TakeBack(player) ? UseResult.OK : UseResult.NG_MAX_EXPAND);
     }
 
     /// <summary>Adds experience from a monster or another source. Reaching a new level restores HP and SP.</summary>

@@ -16,6 +16,7 @@ public sealed class Raids : Feature
     public Raids(Server server) : base(server)
     {
         server.Get<Rooms>().AddKind(PvpRoomMode.UserRaid, Make);
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.USER_RAID_START, (player, lure) => Call(player, lure.Kind));
         // Players who have left their own raid return to it with the same request that starts a raid.
         OnPlayer<UserRaidStartUIDRequestPacket>((player, _) => player.Session.Send(player.Character.RaidCall is { } call
             ? new UserRaidStartUIDResponsePacket { result = GAMEAPIRESULT_OK, raid_uid = call.Uid }

@@ -28,6 +28,7 @@ public sealed class ScoreEvents : Feature
             player.Session.Send(new TotalPointRankingEventMyRankingDataResponse { dataS = _board.Around(player.Character, request.dataRange) }));
         OnPlayer<TotalPointRankingEventStaminaRecoverItemUseRequestPacket>((player, request) =>
             player.Session.Send(new TotalPointRankingEventStaminaRecoverItemUseResponse { result = Refill(player, request.item_no) }));
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER, (player, _) => Refill(player.Character));
     }
 
     TotalPointRankingEventElement? Running => Server.Tables.totalPointRankingEventData.FindFromTime(Server.EventTime.Now);
@@ -85,27 +86,23 @@ public sealed class ScoreEvents : Feature
             && (room.key_item_no == 0 || player.Bag.Free(room.key_item_no).Count > 0)
             ? new ScoreRoom(Server, room, player.Character) : null;
 
-    /// <summary>Restores stamina with an item of the suitable kind.</summary>
-    public Result Refill(Player player, int itemNo)
+    // Uses an item from the event's own window, which does not know the items in the bag.
+    Result Refill(Player player, int itemNo) => player.Bag.Free(itemNo) is [var pile, ..]
+        && Server.Tables.itemData.Find(itemNo) is { itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER }
+            ? Server.Get<ItemUse>().Use(player, new(pile.Uid, force_use: false, optionVal1: 0), new()) : Result.NG;
+
+    Result Refill(Character character)
     {
-        var character = player.Character;
-        if (Running is not { } running
-            || Server.Tables.itemData.Find(itemNo) is not
-                { itemKind: ItemElement.NewItemKind.USE, itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER }
-            || player.Bag.Free(itemNo) is not [var pile, ..])
+        if (Running is not { } running)
             return Result.NG;
         if (RefillsOf(character) >= MostRefills)
             return Result.NG_MAX_DEFENSE_ITEM_USE;
         if (StaminaOf(character) >= MostStamina)
             return Result.NG_MAX_DEFENSE_STAMINA;
-        Server.Database.Transact(() =>
-        {
-            player.Bag.Take(pile, 1);
-            character.ScoreRefills = RefillsOf(character) + 1;
-            character.ScoreRefillEvent = running.eventID;
-            SetStamina(character, MostStamina);
-            Server.Characters.Save(character);
-        });
+        character.ScoreRefills = RefillsOf(character) + 1;
+        character.ScoreRefillEvent = running.eventID;
+        SetStamina(character, MostStamina);
+        Server.Characters.Save(character);
         return Result.OK;
     }
 

@@ -1,3 +1,6 @@
+using static InventoryUseResponsePacket;
+using static ItemElement;
+
 namespace LocalServer;
 
 /// <summary>
@@ -19,6 +22,8 @@ public sealed class Purse : Feature
         {
             m_result = (int)ServerApiResult.GAMEAPIRESULT_OK, resources = session.Account is { } account ? Resources(account, request.m_resource_type) : [],
         }));
+        server.Get<ItemUse>().Add(NewItemSubKind.GEM_COUPON, (player, coupon) => Cash(player, coins: coupon.Kind.generalValue1));
+        server.Get<ItemUse>().Add(NewItemSubKind.GACHA_TICKET_COUPON, (player, coupon) => Cash(player, tickets: coupon.Kind.generalValue1));
     }
 
     /// <summary>Gives an account coins and tickets that the player did not pay for.</summary>
@@ -34,12 +39,10 @@ public sealed class Purse : Feature
     /// <summary>Gives coins and tickets to the account of a character.</summary>
     public void Give(Character character, int coins, int tickets = 0) => Give(Server.Accounts.Of(character), coins, tickets);
 
-    /// <summary>Exchanges a coupon for its coins or tickets.</summary>
-    public bool Cash(Character character, ItemElement coupon)
+    Result Cash(Player player, int coins = 0, int tickets = 0)
     {
-        var isTicket = coupon.itemsubKind == ItemElement.NewItemSubKind.GACHA_TICKET_COUPON;
-        Give(character, coins: isTicket ? 0 : coupon.generalValue1, tickets: isTicket ? coupon.generalValue1 : 0);
-        return coupon.generalValue1 > 0;
+        Give(player.Character, coins, tickets);
+        return coins + tickets > 0 ? Result.OK : Result.NG;
     }
 
     /// <summary>Adds coins that were bought.</summary>

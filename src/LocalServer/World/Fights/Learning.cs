@@ -1,3 +1,4 @@
+using static InventoryUseResponsePacket;
 using static ServerApiResult;
 
 namespace LocalServer;
@@ -32,10 +33,16 @@ public sealed class Learning : Feature
         OnPlayer<LerningSkillResetRequest>((player, request) =>
         {
             var isFree = player.Character.Level <= server.Tables.constData.beginnerStatusResetLv;
-            var result = isFree ? Forget(player, request.targetFeatureNo, price: null) : GAMEAPIRESULT_INVAILD_STATE;
+            var result = isFree ? Forget(player, request.targetFeatureNo) : GAMEAPIRESULT_INVAILD_STATE;
             Answer<LerningSkillResetResponsePacket>(player, result);
             if (result == GAMEAPIRESULT_OK)
                 player.ShowStatus();
+        });
+        server.Get<ItemUse>().Add(ItemElement.NewItemSubKind.SKILL_RESET, (player, used) => Forget(player, used.Option) switch
+        {
+            GAMEAPIRESULT_OK => Result.OK,
+            GAMEAPIRESULT_INVAILD_STATE => Result.NG_MAX_EXPAND,
+            _ => Result.NG,
         });
     }
 
@@ -82,14 +89,13 @@ public sealed class Learning : Feature
     /// <summary>Resets all skills in the skill tree of a job. Refunds their price, except for items.</summary>
     /// <param name="player">Player whose character forgets the skills.</param>
     /// <param name="jobNo">ID of the job; 0 for the current one. Only jobs with a skill tree can be reset.</param>
-    /// <param name="price">Item that is used up for the reset; null if it is free.</param>
-    public ServerApiResult Forget(Player player, int jobNo, Item? price)
+    ServerApiResult Forget(Player player, int jobNo)
     {
         var character = player.Character;
         if (jobNo != 0 && jobNo != character.Job || Server.Tables.jobData.FindByJobID(character.Job) is not { unableSkillReset: false })
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         var forgotten = character.Skills.FindAll(Server.Skills.LevelsOf(character.Job).Contains);
-        return forgotten.Count == 0 ? GAMEAPIRESULT_INVAILD_STATE : Change(player, price is null ? [] : [(price, 1)], () =>
+        return forgotten.Count == 0 ? GAMEAPIRESULT_INVAILD_STATE : Change(player, [], () =>
         {
             character.JobExp += forgotten.Sum(no => Server.Tables.skillItemData.Find(no, character.Job)!.costPoint);
             character.Skills.RemoveAll(forgotten.Contains);

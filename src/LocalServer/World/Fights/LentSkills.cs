@@ -6,7 +6,8 @@ namespace LocalServer;
 /// </summary>
 static class LentSkills
 {
-    const string Word = "learning_skill";
+    /// <summary>Script command of items that lend a skill.</summary>
+    public const string Word = "learning_skill";
 
     public static IEnumerable<int> Of(Character character, Server server) =>
         ByRings(character, server).Concat(ByThings(character, server).Select(lent => lent.skill)).Concat(SkillBooks.Known(character, server).Keys);

@@ -9,8 +9,10 @@ public sealed partial class Character
 }
 
 /// <summary>Books that give their reader a skill for a limited time.</summary>
-public sealed class SkillBooks(Server server) : Feature(server)
+public sealed class SkillBooks : Feature
 {
+    public SkillBooks(Server server) : base(server) => server.Get<ItemUse>().Add(LentSkills.Word, (player, book) => Read(player.Character, book.Kind));
+
     public static Dictionary<int, DateTimeOffset> Known(Character character, Server server) =>
         character.BookSkills.Where(skill => skill.Value > server.Now).ToDictionary();
 
@@ -29,7 +31,7 @@ public sealed class SkillBooks(Server server) : Feature(server)
     }
 
     /// <summary>Reads a book. If that is not possible, returns the reason. Reading it again later restarts its full duration.</summary>
-    public Result Read(Character character, ItemElement book)
+    Result Read(Character character, ItemElement book)
     {
         var consts = Server.Tables.constData;
         var known = Known(character, Server);
