@@ -169,6 +169,17 @@ public partial class AutoGuidePlayerController : AutoGuideController
     // Lets the player take over the controls for a moment.
 
     /// <summary>
+    /// Pauses auto-play because the player steers. If auto-play has left a fight with a boss to the player, it ends instead.
+    /// </summary>
+    public void GiveWay()
+    {
+        if (MainNode?.CurrentActionNode is LeaveFightActionNode)
+            StopNode(false);
+        else
+            PauseAndRestart(-1);
+    }
+
+    /// <summary>
     /// Pauses auto-play while the player acts, and restarts it afterwards. A negative duration stands for the default one.
     /// </summary>
     public virtual void PauseAndRestart(float duration)
@@ -176,17 +187,6 @@ public partial class AutoGuidePlayerController : AutoGuideController
         // Ignore calls from a node of auto-play itself, because they are not actions of the player.
         if (savedFirstNode is null || AutoGuideStatus.Current is not null)
             return;
-        if (MainNode?.CurrentActionNode is LeaveFightActionNode)
-        {
-            StopNode(false);
-            return;
-        }
-        // Players who take over in a fight with a boss step out of its attacks. Auto-play would lead them back into the next one.
-        if (SceneManager.mobManager.spownMonsterList.Exists(mob => mob.monster is { isRuler: true } && Owner.foes.IsAttacker(mob)))
-        {
-            StopNodeOnError(StringTable.GetStringTable(AutoGuideUI1));
-            return;
-        }
         GlobalParameter.Set(ParameterType.AutoOriginPosition, Owner.Transform.Position);
         if (MainNode?.CurrentActionNode is PauseActionNode pause)
         {

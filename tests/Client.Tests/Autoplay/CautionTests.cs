@@ -52,19 +52,32 @@ public sealed class CautionTests : FightTest
         Assert.Equal(shown, windows);
     }
 
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(MonsterElement.TwoLayers, false)]
-    public void AutoPlayGoesOnAfterPlayerHasSteeredUnlessBossAttacks(byte hpBar, bool goesOn)
+    [Fact]
+    public void AutoPlayGoesOnAfterPlayerHasSteeredBesideBoss()
     {
-        var enemy = Enemy(new(0, 0, 4));
-        enemy.monster = new() { monster_no = 1, hp_bar_type = hpBar };
-        own.foes.NoteAttack(enemy);
-        var hunt = new WaitForSecondsActionNode { Duration = 99 };
-        typeof(AutoGuidePlayerController).GetField("savedFirstNode", BindingFlags.NonPublic | BindingFlags.Instance)!.SetValue(Runner, hunt);
-        Runner.StartNode(hunt);
-        own.autoGuideController.PauseAndRestart(-1);
-        Assert.Equal(goesOn, own.autoGuideController.IsRunning);
+        var boss = Enemy(new(0, 0, 4));
+        boss.monster = new() { monster_no = 1, hp_bar_type = MonsterElement.TwoLayers };
+        own.foes.NoteAttack(boss);
+        Begin(new WaitForSecondsActionNode { Duration = 99 });
+        own.autoGuideController.GiveWay();
+        Assert.True(own.autoGuideController.IsRunning);
+    }
+
+    [Fact]
+    public void OnlySteeringEndsAutoPlayThatLeavesBossToPlayer()
+    {
+        Begin(new LeaveFightActionNode(new() { monster_no = 1 }));
+        GameSystem.inst.guideLineManager.onNotifyTrackingQuestChange(1, 2);
+        Assert.True(own.autoGuideController.IsRunning);
+        Begin(new LeaveFightActionNode(new() { monster_no = 1 }));
+        own.autoGuideController.GiveWay();
+        Assert.False(own.autoGuideController.IsRunning);
+    }
+
+    void Begin(IActionNode node)
+    {
+        typeof(AutoGuidePlayerController).GetField("savedFirstNode", BindingFlags.NonPublic | BindingFlags.Instance)!.SetValue(Runner, node);
+        Runner.StartNode(node);
     }
 
     [Theory]

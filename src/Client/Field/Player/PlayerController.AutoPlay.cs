@@ -4,8 +4,6 @@ using static SkillItemElement;
 // Auto-play presses the same buttons as the player, as long as the player allows it.
 public partial class PlayerController
 {
-    const float UsualPause = -1;
-
     public static bool isAutoPlaying => inst.Exists() && inst.autoGuideController.IsRunning;
     public static bool isAutoGuideing => inst.Exists() && inst.autoGuideController.CheckIsRunning(AutoType.GuideAndQuest);
 

@@ -75,7 +75,7 @@ public partial class PlayerController
         _quarry = null;
         if (!isAutoPlaying)
             return;
-        autoGuideController.PauseAndRestart(UsualPause);
+        autoGuideController.GiveWay();
         // Tells the player once that auto-play is only paused, because a character that walks on when the stick is released looks like a
         // bug.
         if (_hasHeardOfPause || !isAutoPlaying)
