@@ -132,6 +132,26 @@ public sealed class FightTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void MonsterRecoversFromHitAndRunAlthoughAnotherPlayerLiesDead()
+    {
+        using var fallen = new Fighter(running, "Rowan");
+        using var runner = new Fighter(running, "Linden");
+        var monster = (Monster)fallen.OnServer.Field.Find(Meet(fallen, Cloudram))!;
+        fallen.Strike(monster.Seat);
+        fallen.OnServer.Hurt(fallen.OnServer.Hp, Server.Time);
+        for (var blows = 0; blows < 2; blows++)
+        {
+            runner.Appear(monster.Position + Vector3.UnitX);
+            runner.Strike(monster.Seat);
+            Assert.True(monster.Hp < monster.MaxHp);
+            runner.Appear(monster.Position - new Vector3(0, 0, 15));
+            for (var i = 0; i < 120; i++)
+                runner.Step();
+        }
+        Assert.Equal(monster.MaxHp, monster.Hp);
+    }
+
+    [Fact]
     public void SkillsRespectRangeCooldownAndManaCost()
     {
         using var fighter = new Fighter(running, "Rowan");

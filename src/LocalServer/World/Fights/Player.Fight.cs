@@ -35,6 +35,9 @@ public sealed partial class Player
     /// <summary>ID of the skill on the shortcut bar that the player used last; 0 if none was used yet.</summary>
     public int LastOfBar { get; private set; }
 
+    /// <summary>Time at which the character has last died in this map.</summary>
+    public double FellAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>Status values as last sent to the client.</summary>
     public ChrStatResponsePacket Status { get; private set; }
 
@@ -121,6 +124,8 @@ public sealed partial class Player
     {
         SetHp(Hp - damage);
         _struck = now;
+        if (!IsAlive)
+            FellAt = now;
     }
 
     public void Heal(long hp) => SetHp(Hp + hp);

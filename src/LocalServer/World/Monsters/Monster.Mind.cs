@@ -31,7 +31,7 @@ public sealed partial class Monster
     const int Patience = 4;
     const double Calm = 12;
 
-    /// <summary>Seconds in which a fallen player can get up again before the monster recovers.</summary>
+    /// <summary>Seconds after an opponent's death in which the monster does not recover, because the opponent may get up again.</summary>
     const double Mercy = 20;
 
     /// <summary>Seconds until a new monster first looks for players, so that nearby players can see it before it attacks.</summary>
@@ -147,8 +147,8 @@ public sealed partial class Monster
         _prey = Goal is not null ? null : Field.Players.Where(player => IsFoughtBy(player) && !_missed.Contains(player) && IsWorthIt(player) && !HasCalmedDown(player, now))
             .MaxBy(player => _wounds.GetValueOrDefault(player));
         _isReturning = _prey is null && Goal is null;
-        if (_isReturning && Field.Players.Any(player => IsFoughtBy(player) && !player.IsAlive))
-            _mercyEnds = now + Mercy;
+        if (_isReturning)
+            _mercyEnds = Field.Players.Where(IsFoughtBy).Select(player => player.FellAt + Mercy).Append(_mercyEnds).Max();
     }
 
     bool IsFoughtBy(Player player) => _wounds.ContainsKey(player) || Field.Monsters.Any(other => other.Leader == this && other._wounds.ContainsKey(player));
