@@ -111,6 +111,29 @@ public class MainScreenTests : HudTest
         Assert.Equal(1, answers);
     }
 
+    // Players may select the buttons by mistake, in the middle of a fight.
+    [Theory]
+    [InlineData(KeyCode.V, true, true)]
+    [InlineData(KeyCode.Alpha1, true, true)]
+    [InlineData(KeyCode.W, true, false)]
+    [InlineData(KeyCode.Mouse0, true, false)]
+    [InlineData(KeyCode.Return, false, false)]
+    [InlineData(KeyCode.RightArrow, false, false)]
+    public void KeysForCharacterEndSelectionOfButtons(KeyCode key, bool ends, bool attacks)
+    {
+        ShortCutManager.m_inst!.shortcutControllers[0].ShortCutSet(ShortcutKind.Jump, new());
+        Step(60);
+        Tap(KeyCode.F1);
+        Assert.False(screen.controlPadEnable);
+        Input.MoveMouse(new(900, 500));
+        Input.SetKey(key, true);
+        Step(2);
+        Assert.Equal((ends, attacks), (screen.controlPadEnable, screen.skillTouchButtons[0].isPress));
+        Input.SetKey(key, false);
+        Step(2);
+        Assert.False(screen.skillTouchButtons[0].isPress);
+    }
+
     [Fact]
     public void BatterySavingScreenOpensOnceAndClosesWithBackKey()
     {

@@ -31,6 +31,9 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
 
     public bool isPress { get; private set; }
 
+    /// <summary>Whether a key or pad button for this button was pressed in this frame.</summary>
+    public bool WentDownByKey => ButtonDownEvent?.Invoke() ?? false;
+
     public void PressExec(bool press)
     {
         if (Hold(press))
@@ -58,7 +61,7 @@ public abstract class TouchButton : Component, IPointerDown, IPointerUp
         }
         if (ButtonDownEvent is not null && ButtonUpEvent is not null && !UIManager.inst.isShortcutRegist)
         {
-            if (ButtonDownEvent())
+            if (WentDownByKey)
                 PressExec(true);
             else if (ButtonUpEvent())
                 PressExec(false);

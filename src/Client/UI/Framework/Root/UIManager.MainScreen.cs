@@ -106,12 +106,23 @@ public sealed partial class UIManager
         var isSelected = CanvasManager.instance.eventSystem.Selected is not null;
         if (PadInput.GetButtonUp(PadInput.ActionType.Menu) && !SceneManager.invalidGamePlay)
             SetMainUIMenuSelectMode(isPlaying);
+        else if (!isPlaying && !SceneManager.invalidGamePlay && (WalksByKeys || !isSelected && GetTouchBegan(out _)))
+            SetMainUIMenuSelectMode(false);
+        else if (!isPlaying && !SceneManager.invalidGamePlay && FindSlotPressedByKey() is { } slot)
+        {
+            SetMainUIMenuSelectMode(false);
+            slot.PressExec(true);
+        }
         else if (isPlaying == isSelected)
             SetMainUIMenuSelectMode(!isPlaying);
-        else if (!isPlaying && !SceneManager.invalidGamePlay && WalksByKeys)
-            SetMainUIMenuSelectMode(false);
     }
 
     // Whether the player is walking with the keyboard. Unlike the stick of a pad, the walking keys do not select buttons.
     static bool WalksByKeys => !PadInput.inst.isPadUsed && PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
+
+    // Slot of the shortcut bar whose key was just pressed. Keys that also select or press buttons do only that, as do all buttons of a pad.
+    TouchButton? FindSlotPressedByKey() =>
+        PadInput.inst.isPadUsed || PadInput.GetButtonDown(PadInput.ActionType.Submit) || PadInput.GetButtonDown(PadInput.ActionType.Cancel)
+            || PadInput.GetValue(PadInput.ActionStickType.Cursor) != Vector2.Zero
+            ? null : Array.Find(mainUI!.skillTouchButtons, slot => slot.Object.ActiveInHierarchy && slot.WentDownByKey);
 }
