@@ -135,6 +135,25 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void ButtonPressedThroughConversationUsesNothingUntilItRests()
+    {
+        var uses = 0;
+        foreach (var slot in screen.skillTouchButtons)
+            slot.ButtonDownExecEvent += () => uses++;
+        PagedMessageWindow.Create(null).SetMessageInfo("Hold this thread.", "Tilda", null);
+        Settle();
+        for (var presses = 0; presses < 10; presses++)
+        {
+            Tap(PadButton.South);
+            Step(17);
+        }
+        Assert.Equal((null, 0), (Scenes.FindComponent<PagedMessageWindow>(), uses));
+        Step(20);
+        Tap(PadButton.South);
+        Assert.Equal(1, uses);
+    }
+
+    [Fact]
     public void BatterySavingScreenOpensOnceAndClosesWithBackKey()
     {
         screen.StartButterySafe();

@@ -109,10 +109,13 @@ public sealed class ControlPad : Component
 
     // Whether a button that has just been pressed is meant for a window. While a question lies over the main screen, the pad's buttons do
     // nothing else. When it has closed, the buttons for confirming and cancelling rest for a moment, because players may press them too often.
+    // After a conversation, they rest until the player stops pressing them.
     static bool IsForWindow()
     {
         var isAnswer = GetButtonDown(ActionType.Submit) || GetButtonDown(ActionType.Cancel);
-        return UIManager.MainUIFocused ? isAnswer && Clock.Now < CanvasManager.instance.focusedSince + RestAfterWindow : isAnswer || inst.isPadUsed;
+        if (!UIManager.MainUIFocused)
+            return isAnswer || inst.isPadUsed;
+        return isAnswer && (Clock.Now < CanvasManager.instance.focusedSince + RestAfterWindow || Scenes.FindComponent<LateClicks>() is not null);
     }
 
     // Direction of the keys with which the player selects controls. While no control is selected, these keys move the character.
