@@ -106,6 +106,29 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void FingerOnMovementStickEndsTutorialAndMovesPlayer()
+    {
+        UIManager.usesTouchLayout = true;
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        Settle();
+        Begin(StatusPoints);
+        Click(new Vector2(900, 500));
+        Assert.True(UIGuideModalFinger.isShowGuide);
+        Step(60);
+        var stick = Center(UIManager.inst.mainUI!.gameObject!.GetBelow<TouchStick>()!);
+        Input.SetFinger(0, TouchPhase.Began, stick);
+        Step();
+        Input.SetFinger(0, TouchPhase.Moved, stick + new Vector2(0, 80));
+        Step(2);
+        Assert.Null(Lessons.currentTutorialTask);
+        Assert.NotEqual(Vector2.Zero, TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0));
+        Input.SetFinger(0, TouchPhase.Ended, stick);
+        Step(2);
+        Assert.Equal(Vector2.Zero, TouchButtonManager.GetAnalogData((int)TouchButtonManager.StyckTipe.Styck0));
+    }
+
+    [Fact]
     public void BackKeyClosesWindowWhoseBackButtonTutorialPointsAt()
     {
         var window = SampleWindow.Open();

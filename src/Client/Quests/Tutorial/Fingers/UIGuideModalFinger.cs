@@ -68,14 +68,15 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         : rootObject.Get<FrameWindow>() is not null ? 0.35f
         : 1;
 
-    protected override void OnCreate() => unmask.onClick.Add(() =>
+    protected override void OnCreate()
     {
-        if (Clock.Now <= shownAt + TimeToSee)
-            return;
-        SetUnFocus();
-        GameSystem.inst.tutorialFlowManager.AbortTutorial();
-        PressBelow(Input.PointerPosition);
-    });
+        unmask.onClick.Add(() =>
+        {
+            if (Interrupt())
+                PressBelow(Input.PointerPosition);
+        });
+        GameLoop.Add(Phase.Input, LeaveToStick);
+    }
 
     protected override void OnEnable() => NoticeEdge.lessonHeight = hintText.Object.Rect.Height + hintText.Object.Rect.AnchoredPosition.Y;
 
@@ -83,6 +84,26 @@ public sealed class UIGuideModalFinger : UIGuideFinger
     {
         NoticeEdge.lessonHeight = 0;
         hiddenAt = Clock.Now;
+    }
+
+    bool Interrupt()
+    {
+        if (Clock.Now <= shownAt + TimeToSee)
+            return false;
+        SetUnFocus();
+        GameSystem.inst.tutorialFlowManager.AbortTutorial();
+        return true;
+    }
+
+    // A finger on the movement stick interrupts the lesson before the interface handles the press. The stick then follows this finger.
+    void LeaveToStick()
+    {
+        if (!Object.Active || !UIManager.GetTouchBegan(out var point))
+            return;
+        List<PointerHit> hits = [];
+        EventSystem.Current?.FindHits(point, hits);
+        if (hits.Exists(hit => hit.Object.GetAbove<TouchStick>() is not null))
+            Interrupt();
     }
 
     // Pressing another button interrupts the lesson, and also triggers that button.
@@ -122,6 +143,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     protected override void OnDestroy()
     {
+        GameLoop.Remove(Phase.Input, LeaveToStick);
         LoadSelectableState();
         base.OnDestroy();
     }
