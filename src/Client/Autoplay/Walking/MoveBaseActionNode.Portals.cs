@@ -5,9 +5,6 @@ public partial class MoveBaseActionNode
 {
     const float SamePlace = 1;
 
-    /// <summary>Number of attempts after which a portal counts as closed for this character.</summary>
-    const int MostTouches = 3;
-
     /// <summary>
     /// Distance in metres at which the character stops in front of an NPC who takes players to another map, and seconds that it waits
     /// there.
@@ -62,7 +59,7 @@ public partial class MoveBaseActionNode
         if (!HasStopped(guide.position, TalkDistance) || !AutoGuideUtils.isMainScreenQuiet || AutoGuideUtils.isSelectingButtons
             || Clock.Now < _touchedAt + PatienceOfGuide)
             return;
-        if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > MostTouches)
+        if (!_hasArrived && Vector3.Distance(_place, guide.position) > 2 * TalkDistance || ++_attempts > Constants.autoPlayPortalTurnBackCount)
         {
             isBlocked = true;
             isFinish = true;
@@ -78,7 +75,7 @@ public partial class MoveBaseActionNode
     /// <summary>Steps out of the portal in order to enter it again.</summary>
     void StepAside(Vector3 place)
     {
-        if (++_attempts == MostTouches)
+        if (++_attempts >= Constants.autoPlayPortalTurnBackCount)
         {
             isBlocked = true;
             isFinish = true;

@@ -30,7 +30,10 @@ public abstract partial class MoveBaseActionNode : IActionNode, IMoveableAction,
     public int moveToFieldNo;
 
     readonly Stack<TargetFieldPosition> fieldRootNodeStack = [];
-    readonly PlayerWay _way = new(() => Owner.BodiesInTheWay());
+    readonly PlayerWay _way = new(() => Owner.BodiesInTheWay())
+    {
+        cornerDistance = Constants.autoPlayNodeMoveStopDistance, patience = Constants.autoPlayMoveBreakTime,
+    };
     Vector3 _place;
     int _failures;
     double _resumesAt;

@@ -4,16 +4,13 @@
 /// mistake.</param>
 public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> bodies, Func<IEnumerable<(Vector3 Center, float Reach)>>? portals = null)
 {
-    public const float CornerDistance = 0.3f;
+    public const float CornerDistance = 0.3f, Patience = 0.4f;
     const float LandingDistance = 0.8f, ArrivalDistance = 2;
 
     /// <summary>
     /// Metres by which each section of a long route must lead nearer to the destination. Long routes are searched section by section.
     /// </summary>
     const float LeastGain = 1;
-
-    /// <summary>Seconds without progress after which the character stops trying.</summary>
-    const double Patience = 0.4;
 
     /// <summary>
     /// A character that gets stuck tries again from this many metres to the side. Other characters may have moved into the way, or an
@@ -42,6 +39,12 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
     Vector3 _start, _leap;
     double _leapBegin;
 
+    /// <summary>Distance at which a corner of the route counts as reached.</summary>
+    public float cornerDistance { get; init; } = CornerDistance;
+
+    /// <summary>Seconds without progress after which the character tries another direction, and finally stops.</summary>
+    public float patience { get; init; } = Patience;
+
     /// <summary>Destination of the route; null if the character does not walk automatically.</summary>
     public Vector3? goal { get; private set; }
 
@@ -52,7 +55,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
 
     /// <summary>Whether the route continues with a jump from this position.</summary>
     public bool NeedsJump(Vector3 position) =>
-        _leap != Vector3.Zero && Clock.Now < _leapBegin + Patience
+        _leap != Vector3.Zero && Clock.Now < _leapBegin + patience
         || landing is { } place && (NavMeshJumpArea.Current is { } area && area.CanJump(position, place) || WalkMap.IsLow(position, place));
 
     /// <summary>Position at which the next jump must end; null if the route does not continue with a jump.</summary>
@@ -110,7 +113,7 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
             _leap = Vector3.Zero;
             FindWay(position, end);
         }
-        while (_corners.TryPeek(out var corner) && Distance(position, corner) <= (_routes.IsLanding(corner) ? LandingDistance : CornerDistance))
+        while (_corners.TryPeek(out var corner) && Distance(position, corner) <= (_routes.IsLanding(corner) ? LandingDistance : cornerDistance))
         {
             _corners.Dequeue();
             Progress(float.MaxValue);
@@ -125,11 +128,11 @@ public sealed class PlayerWay(Func<IEnumerable<(Vector3 Center, float Reach)>> b
         {
             if (left < _nearest - 0.05f)
                 Progress(left);
-            if (Clock.Now >= _lastProgress + Patience)
+            if (Clock.Now >= _lastProgress + patience)
                 TryAnew(position, ((next - position) with { Y = 0 }).Normalised(), end);
             if (_leap != Vector3.Zero)
                 return _leap;
-            if (Clock.Now < _lastProgress + Patience)
+            if (Clock.Now < _lastProgress + patience)
                 return ((next - position) with { Y = 0 }).Normalised();
         }
         Stop();

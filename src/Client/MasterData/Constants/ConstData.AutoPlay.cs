@@ -27,8 +27,12 @@ public sealed partial class ConstData
     public int[] autoRevivalItemNos => Numbers("AutoRevivalItemNos", "101010018,101010017", StringSplitOptions.RemoveEmptyEntries);
 
     public float autoPlayVoidanceWaitTime => GetValue("AutoPlayVoidanceWaitTime", 0.03f);
+    public float autoPlayMoveBreakTime => GetValue("AutoPlayMoveBreakTime", PlayerWay.Patience);
+    public float autoPlayNodeMoveStopDistance => GetValue("AutoPlayNodeMoveStopDistance", PlayerWay.CornerDistance);
     public float autoPlayStopPortalDistance => GetValue("AutoPlayStopPortalDistance", 3f);
     public float autoPlayPortalTurnBackDistance => GetValue("AutoPlayPortalTurnBackDistance", 3f);
+    /// <summary>Number of attempts after which a portal counts as closed for the character.</summary>
+    public int autoPlayPortalTurnBackCount => GetValue("AutoPlayPortalTurnBackCount", 3);
     public float autoPlayAllyLotterySelectThreshold => GetValue("AutoPlayAllyLotterySelectThreshold", 0.3f);
     public float autoPlayUpdateAttackMoveInterval => GetValue("AutoPlayUpdateAttackMoveInteval", 0.25f);
     /// <summary>
