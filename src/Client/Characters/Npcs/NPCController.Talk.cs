@@ -23,8 +23,9 @@ public partial class NPCController
     IEnumerator ExecNPCTapTask(bool isForceTalk)
     {
         ShortCutManager.m_inst?.AllButtonCancel();
-        // Objects that belong to a siege cannot be talked to.
-        if (m_isUpdateTask || !UIManager.MainUIVisible || !IsForceDisp || NpcElement.npcType == NPCType.WvWDestroyObject)
+        // Objects that belong to a siege cannot be talked to, and nobody in the fort talks to its attackers.
+        if (m_isUpdateTask || !UIManager.MainUIVisible || !IsForceDisp || NpcElement.npcType == NPCType.WvWDestroyObject
+            || TowerAttackController.m_inst is { IsAttackGuild: true })
             yield break;
         m_isUpdateTask = true;
         LookAt(PlayerController.inst);

@@ -134,7 +134,9 @@ public partial class PlayerController
     /// <summary>Whether a tap on a character attacks it.</summary>
     bool IsPrey(FieldPlayerController character) => character.IsMob || character is { isDead: false } && character.IsFoeOf(this);
 
-    static bool EnableTouchNPCPredicate(FieldPlayerController character) => character is NPCController { IsForceDisp: true };
+    // NPCs in a fort do not react to its attackers.
+    static bool EnableTouchNPCPredicate(FieldPlayerController character) =>
+        character is NPCController { IsForceDisp: true } && TowerAttackController.m_inst is not { IsAttackGuild: true };
 
     // Staff members can play the role of an NPC. The player talks to them as to that NPC.
     static bool EnableTouchOPCPredicate(FieldPlayerController character) => character.eventstaff_type != 0

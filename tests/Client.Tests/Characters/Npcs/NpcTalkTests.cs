@@ -56,6 +56,17 @@ public sealed class NpcTalkTests : NpcTest
         Assert.InRange(Angles.ToDegrees(_npc.Transform.Rotation).Y, 39.9f, 40.1f);
     }
 
+    [Fact]
+    public void NpcInFortIgnoresAttackers()
+    {
+        Assert.Same(_npc, own.GetTalkNPC());
+        GameSystem.inst.dungeonController = new SceneObject("siege").Add<TowerAttackController>();
+        Assert.Null(own.GetTalkNPC());
+        _npc.ExecNPCTap();
+        Play(0.2);
+        Assert.True(IsPlaying && UIManager.MainUIVisible);
+    }
+
     public static TheoryData<string, Action<NpcTalkTests>> Ends => new()
     {
         { "the player dies", _ => own.Kill() },
