@@ -42,8 +42,8 @@ public partial class OverheadLifebar
             return NameSettingType.Normal;
         if (owner.IsMob && !owner.summonMobInfo.isSummonMob)
             return PlayerController.inst.playerCamera.TargetCameraWork.target == owner ? NameSettingType.MobTargeting
-                : owner.stBaseLevel >= PlayerController.inst.playerStatus.level + FarAbove ? NameSettingType.MobFarAbove
-                : owner.monster is { is_reincarnation_mob: true } ? NameSettingType.MobRein : NameSettingType.Mob;
+                : owner.monster is { is_reincarnation_mob: true } ? NameSettingType.MobRein
+                : owner.stBaseLevel >= PlayerController.inst.playerStatus.level + FarAbove ? NameSettingType.MobFarAbove : NameSettingType.Mob;
         if (GameSystem.inst.dungeonController is { enableNameColorChange: true } room && room.GetNameType(owner) is { } side)
             return side;
         var partyMember = owner.IsMob ? owner.summonMobInfo.ownerCharaNo : owner.playerNo;

@@ -201,6 +201,9 @@ public sealed class OverheadPanelTests : FieldTest
         var bar = UIUtil.CreateUI<OverheadLifebar>("GELM/OverheadPanel/OverheadPanelFPC_Multi", UIManager.inst.overheadRoot!.Object);
         bar.parentCtrl = monster;
         Assert.Equal(OverheadLifebar.NameSettingType.MobFarAbove, bar.GetSettingType());
+        monster.monster = new() { is_reincarnation_mob = true };
+        Assert.Equal(OverheadLifebar.NameSettingType.MobRein, bar.GetSettingType());
+        monster.monster = null;
         own.playerStatus.level = 10;
         Assert.Equal(OverheadLifebar.NameSettingType.Mob, bar.GetSettingType());
     }
