@@ -79,16 +79,23 @@ public sealed class OverheadPanelTests : FieldTest
             GameLoop.Step(1 / 60.0);
     }
 
-    [Fact]
-    public void TapOnPlayerNameOpensProfile()
+    // A click with the mouse reaches the ground behind the name.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyFingerOnPlayerNameOpensProfile(bool isFinger)
     {
         List<int> profiles = [];
         PlayerProfile.open = (player, _) => profiles.Add(player);
         var other = Visit("Ada", new(3, 0, 2));
         Pass(60);
         var name = NameOf(other).Object.Rect;
-        own.TapPanel(ScreenSpace.FromWorld(Vector3.Transform(new(name.Area.Center, 0), name.World), CanvasManager.instance.uiCamera));
-        Assert.Equal([other.playerNo], profiles);
+        var place = ScreenSpace.FromWorld(Vector3.Transform(new(name.Area.Center, 0), name.World), CanvasManager.instance.uiCamera);
+        if (isFinger)
+            Input.SetFinger(0, TouchPhase.Began, place);
+        GameLoop.Step();
+        own.TapPanel(place);
+        Assert.Equal((isFinger, !isFinger), (profiles.Contains(other.playerNo), own.goal is not null));
     }
 
     [Fact]

@@ -261,6 +261,56 @@ public sealed class PlayerTapTests : PlayerTest
         Assert.InRange(own.Transform.Position.Z, 11, 12.5f);
     }
 
+    // What stands in a row in front of the player, each with its distance in metres, and what a click on all of them means. The player can
+    // talk to NPCs and objects up to 10 metres away.
+    [Theory]
+    [InlineData("friend 5, monster 14", "monster")]
+    [InlineData("friend 5, foe 14", "foe")]
+    [InlineData("person 12, monster 14", "person")]
+    [InlineData("thing 12, monster 14", "monster")]
+    [InlineData("thing 12, person 14", "person")]
+    [InlineData("sign 12, thing 14", "thing")]
+    [InlineData("sign 12, friend 14", "friend")]
+    [InlineData("portal 12, friend 14", "friend")]
+    [InlineData("portal 12, sign 14", "portal")]
+    [InlineData("sign 12, portal 14", "sign")]
+    // In front of an NPC or an object, a friend counts only from more than four metres on.
+    [InlineData("friend 11, person 14", "person")]
+    [InlineData("friend 9, person 14", "friend")]
+    [InlineData("friend 11, thing 14", "thing")]
+    [InlineData("friend 9, thing 14", "friend")]
+    // Unless the player has come to talk there.
+    [InlineData("friend 4, person 9", "person")]
+    [InlineData("friend 4, thing 9", "thing")]
+    [InlineData("thing 9, person 12", "thing")]
+    public void ClickMeansMostImportantTarget(string row, string meant)
+    {
+        var things = new Dictionary<string, Vector3>();
+        Vector3? shown = null;
+        PlayerProfile.open = (player, _) => shown = SceneManager.opcManager.GetOPCByPlayerNo(player)!.Transform.Position;
+        foreach (var (name, place) in row.Split(", ").Select(entry => entry.Split(' ')).Select(entry => (entry[0], new Vector3(0, 0, int.Parse(entry[1])))))
+        {
+            things[name] = place;
+            if (name == "monster")
+                SceneManager.mobManager.AddNewMob(FirstMonster, 0, place);
+            else if (name == "portal")
+                SceneManager.portalManager.AddPortal(new SceneObject(name).Add<PortalController>()).Transform.Position = place;
+            else if (name is "friend" or "foe")
+                Meet(5 + things.Count, name, place, name == "friend" ? GameConstants.TeamType.Pc : (GameConstants.TeamType)2);
+            else
+                SceneManager.npcManager.AddNewNPCStart(_ => { }, new()
+                {
+                    npcNo = things.Count, tall = 1.6f, position = place,
+                    objType = name == "person" ? NPCElement.Person : NPCElement.Thing, npcType = name == "thing" ? NPCType.Advertising : NPCType.None,
+                });
+        }
+        Play(0.6);
+        own.TapPanel(On(things.Values.MaxBy(place => place.Z) + new Vector3(0, 0.7f, 0)));
+        var chosen = shown ?? own.TargetCameraWork.target?.Transform.Position ?? own.goal;
+        Assert.NotNull(chosen);
+        Assert.Equal(meant, things.FirstOrDefault(thing => Vector3.Distance(thing.Value, chosen.Value) < 0.5f).Key ?? $"{chosen}");
+    }
+
     static FieldPlayerController Meet(int seat, string name, Vector3 place, GameConstants.TeamType side) => SceneManager.opcManager.AddNewOPC(
         new() { inSeatNumber = seat, inPlayerNo = seat, inCharaName = name, hp_rate_100 = 100, teamType = side }, place, default, ignoreRange: true);
 }
