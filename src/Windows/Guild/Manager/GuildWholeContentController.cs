@@ -55,7 +55,7 @@ public sealed class GuildWholeContentController : GuildPageController
         view.noticeButton.Interactable = guild.CanSendNotice;
         view.noticeMessage.Value = info.message is { Length: > 0 } message ? Markup.Escape(message) : GetStringTable(GuildInfoUI10);
         view.Clear();
-        view.AddInfomationTag(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(info.create_date));
+        view.AddInfomationTag(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(info.create_date, "yyyy.MM.dd"));
         view.AddInfomationTag(GetStringTable(GuildLevelUpInfoUI1), $"{info.lv}");
         view.AddInfomationTag(GetStringTable(GuildInfoUI25), $"{info.guild_inspection:#,0}");
         view.AddInfomationTag(GetStringTable(GuildMemberInfoUI7), $"{guild.MemberCount()}/{guild.MaxMemberCount()}");

@@ -69,7 +69,7 @@ public sealed class GuildWindowController_Other : FrameWindowController
         page.AddFact(GetStringTable(GuildMemberInfoUI7), $"{members.Length}/{GuildUtil.GuildMemberMax(guild.extend_member_lv)}");
         page.AddFact(GetStringTable(GuildInfoUI27), $"{members.Count(member => member.login_active)}/{members.Length}");
         page.AddFact(GetStringTable(GuildInfoUI25), $"{guild.guild_inspection:#,0}");
-        page.AddFact(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(guild.create_date));
+        page.AddFact(GetStringTable(GuildInfoUI26), Morvik.DateUtil.DateTextFromSeconds(guild.create_date, "yyyy.MM.dd"));
         page.NoticeValueLabel.Value = string.IsNullOrEmpty(guild.message) ? GetStringTable(GuildInfoUI10)
             : Markup.Escape(GlobalResources.instance.wordNGChatData.ChangeString(guild.message));
         page.StartTask(page.guildIcon.LoadGuildIconImage(guild.cdn_dir));

@@ -109,7 +109,7 @@ public sealed partial class ProfileContentViewController : FrameContentViewContr
         AddInfoText(GetStringTable(ProfileUI4), info.guild_name is { Length: > 0 } guild ? Markup.Escape(guild) : GetStringTable(ProfileUI5));
         if (isOwn)
         {
-            AddInfoText(GetStringTable(ProfileUI13), Morvik.DateUtil.DateTextFromSeconds(info.create_date));
+            AddInfoText(GetStringTable(ProfileUI13), Morvik.DateUtil.DateTextFromSeconds(info.create_date, "yyyy.MM.dd"));
             AddInfoText(GetStringTable(ProfileUI11), PlayerController.inst.playerStatus.money.MoneyText().MoneyPrefixed());
         }
         contentView.introductionInput.SetText(GlobalResources.instance.wordNGChatData.ChangeString(info.message ?? ""));
