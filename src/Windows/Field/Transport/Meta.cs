@@ -17,7 +17,7 @@ public static class Meta
         string[] first = [.. ConditionLines(transportElement.unlock_condition_id1, transportElement.condition1Type)];
         string[] second = [.. ConditionLines(transportElement.unlock_condition_id2, transportElement.condition2Type)];
         // "Both are needed" would puzzle players who read of only one condition.
-        if (first.Length == 0 || second.Length == 0)
+        if (first.Length == 0 != (second.Length == 0))
             return string.Join('\n', [.. first, .. second]);
         var comparison = transportElement.conditionComparison switch
         {
@@ -25,7 +25,7 @@ public static class Meta
             ConditionComparison.OR => StringTable.GetStringTable(TransportUI11),
             _ => "",
         };
-        return string.Join('\n', [.. first, "", .. second, "", comparison]);
+        return string.Join('\n', first.Length == 0 ? ["", comparison] : [.. first, "", .. second, "", comparison]);
     }
 
     /// <summary>Player rank that a destination requires; 0 for none.</summary>

@@ -25,15 +25,16 @@ public sealed class TransportConditionTests : FieldTest
         }.CheckClearCondition());
 
     [Theory]
-    [InlineData(0, ConditionComparison.AND, null)]
-    [InlineData(0, ConditionComparison.OR, null)]
-    [InlineData(Done, ConditionComparison.AND, "Both are needed.")]
-    [InlineData(Done, ConditionComparison.OR, "One of them is enough.")]
-    public void FerryOnlyTellsHowManyConditionsAreNeededIfThereAreTwo(int second, ConditionComparison comparison, string? told)
+    [InlineData(0, 0, ConditionComparison.AND, "Both are needed.")]
+    [InlineData(Open, 0, ConditionComparison.AND, null)]
+    [InlineData(Open, 0, ConditionComparison.OR, null)]
+    [InlineData(Open, Done, ConditionComparison.AND, "Both are needed.")]
+    [InlineData(Open, Done, ConditionComparison.OR, "One of them is enough.")]
+    public void FerryDoesNotTellHowManyConditionsAreNeededIfThereIsOnlyOne(int first, int second, ConditionComparison comparison, string? told)
     {
         var text = Meta.CreateClearConditionText(new()
         {
-            condition1Type = ConditionType.Achievement, unlock_condition_id1 = Open, condition2Type = ConditionType.Achievement, unlock_condition_id2 = second,
+            condition1Type = ConditionType.Achievement, unlock_condition_id1 = first, condition2Type = ConditionType.Achievement, unlock_condition_id2 = second,
             conditionComparison = comparison,
         });
         Assert.Equal(told ?? "<color=red>Not yet</color>", text.Split('\n')[^1]);
