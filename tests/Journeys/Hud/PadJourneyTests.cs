@@ -85,14 +85,17 @@ public sealed class PadJourneyTests : BagJourney
     [Fact]
     public void GamepadConfirmButtonLeadsFromItemToItsActions()
     {
-        const int thread = 4030011;
+        const int thread = 4030011, wool = 4010021;
         Input.AttachPad(0);
         EnterField();
         Give(thread, 5);
+        Give(wool, 1);
         MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.ITEM_BAG);
         Until(() => Row is not null, "the first row", seconds: 5);
         Settle();
         GoThereAndBack("Upgrade");
+        GoTo(wool);
+        GoThereAndBack("Lock");
         GoTo(thread);
         GoThereAndBack("Convert");
         Tap(PadButton.East);

@@ -56,7 +56,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         var growth = window.GrowthOf(item);
         Kind[] shown = [.. order.Where(kind => IsGap(kind) || growth.Contains(kind)
             || commands.TryGetValue(kind, out var command) && (command.IsShown?.Invoke(window, item) ?? true))];
-        Button? lockButton = null, partingButton = null, other = null, upgradeButton = null, wearButton = null;
+        Button? lockButton = null, other = null, upgradeButton = null, wearButton = null;
         for (var i = 0; i < shown.Length; i++)
         {
             if (IsGap(shown[i]))
@@ -85,15 +85,13 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
                 wearButton = named;
             if (shown[i] == Kind.Lock)
                 lockButton = named;
-            else if (named.Interactable && shown[i] is (Kind.Sell or Kind.Destroy))
-                partingButton ??= named;
-            else if (named.Interactable)
+            else if (named.Interactable && shown[i] is not (Kind.Sell or Kind.Destroy))
                 other ??= named;
         }
-        // Moving right from an item's row with keys or gamepad must not select the lock button. It acts without asking, so a key pressed
-        // twice would lock the item. Selling comes last, because players who press a material want to do something with it.
-        if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && (other ?? partingButton) is { } next)
-            row.Navigation.Right = next;
+        // Moving right from an item's row with keys or gamepad selects the lock button only if the item can do nothing else. It acts without
+        // asking, so a key pressed twice would lock the item. Selling is never selected, because a few more presses would sell the item.
+        if (window.RowButton(item) is { } row && row.Navigation.Right == lockButton && other is not null)
+            row.Navigation.Right = other;
         window.LeadTo(upgradeButton, wearButton);
     }
 
