@@ -49,6 +49,30 @@ public sealed class RecruitJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void GuildCanBeFoundedWithoutTypingNameEvenIfFirstOneIsTaken()
+    {
+        var suli = Invite("Suli", inTown: true);
+        foreach (var player in (Player[])[OnServer!, Server.World.Find(suli.No)!])
+        {
+            player.Character.Level = 10;
+            player.Character.Money = 5000;
+            player.ShowStatus();
+        }
+        Visit("Garland", hasMenu: false);
+        Choose<Button>("New guild");
+        var founding = Window<ContractConfirmContentView>();
+        Settle();
+        var taken = founding.inputField.Text;
+        Server.Get<Guilds>().Found(Server.World.Find(suli.No)!, taken);
+        Click(founding.decideButton);
+        Until(() => founding.inputField.Text != taken, "another name", seconds: 10);
+        Settle();
+        Click(founding.decideButton);
+        Until(() => Guild is { } guild && guild.Name == founding.inputField.Text, "a guild", seconds: 10);
+        Assert.NotEqual(taken, Guild!.Name);
+    }
+
+    [Fact]
     public void PlayerCanFindGuildAndApplyForMembership()
     {
         var suli = Invite("Suli", inTown: true);

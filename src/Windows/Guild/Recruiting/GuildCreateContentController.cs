@@ -39,8 +39,7 @@ public sealed class GuildCreateContentController : Component
         contentView.AddConditions(GetStringTable(GuildCreateUI5, $"{price:#,0}", $"{own.money:#,0}"), isRich);
         contentView.AddConditions(GetStringTable(GuildCreateUI6, level, own.level), isGrown);
         contentView.inputField.CharacterLimit = GuildUtil.GUILD_NAME_CHARACTER_LIMIT;
-        contentView.inputField.SetSilently(inputName);
-        ShowName(inputName);
+        OfferName();
         contentView.inputField.OnValueChanged.Clear();
         contentView.inputField.OnValueChanged.Add(ShowName);
         contentView.inputField.OnEndEdit.Clear();
@@ -48,6 +47,13 @@ public sealed class GuildCreateContentController : Component
         contentView.decideButton.OnClick.Clear();
         contentView.decideButton.OnClick.Add(OnClick_CreateButton);
         contentView.decideButton.Interactable = isRich && isGrown;
+    }
+
+    void OfferName()
+    {
+        inputName = CharacterCreateControl.OfferName(inputName, PlayerController.inst.avatarDisplay.sex_no);
+        contentView.inputField.SetSilently(inputName);
+        ShowName(inputName);
     }
 
     // Shows the name on the button as it will be stored, because names that are too long are cut. Pressing the button founds the guild at
@@ -83,5 +89,7 @@ public sealed class GuildCreateContentController : Component
         };
         if (result == GAMEAPIRESULT_OK)
             frameWindowController.ShutDown_Public();
+        else
+            OfferName();
     }
 }
