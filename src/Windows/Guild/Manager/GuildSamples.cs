@@ -5,7 +5,7 @@ static class GuildSamples
 {
     static readonly GuildMemberInfo[] members =
     [
-        new() { charactor_no = 1204, name = "Mirel", lv = 42, job_no = 1, login_active = true, login_channel = 2, sub_leader_flg = 2 },
+        new() { charactor_no = 1204, name = "Mirel", lv = 42, job_no = 1, login_active = true, login_channel = 2, autohunt_flag = 1, sub_leader_flg = 2 },
         new() { charactor_no = 311, name = "Torvan the Patient", lv = 27, job_no = 3, sub_leader_flg = 1, login_date = Clock.LocalTime.DateTime.AddDays(-3) },
         new() { charactor_no = 2290, name = "Suli", lv = 12, job_no = 2, permission_scout = true, login_date = Clock.LocalTime.DateTime.AddHours(-5) },
     ];

@@ -1,3 +1,5 @@
+using static StringTable.TableData;
+
 namespace GELM;
 
 /// <summary>The page with the members of a guild.</summary>
@@ -32,4 +34,9 @@ public sealed class GuildMemberBar : CharacterDetailBarBase
         if (icon is not null)
             roleIcon.Sprite = Sprites.Get("Icon", icon);
     }
+
+    // Members on auto-play are shown with their channel as well, so that others can join them.
+    protected override string LoginText(bool logined, byte autoType, DateTime loginDate, int channel) => logined && autoType == 1 && channel > 0
+        ? StringTable.GetStringTable(GuildMemberInfoUI14, base.LoginText(logined, autoType: 0, loginDate, channel))
+        : base.LoginText(logined, autoType, loginDate, channel);
 }

@@ -36,8 +36,7 @@ public class CharacterDetailBarBase : Component
     }
 
     public void SetLoginInfo(bool logined, byte autoType, DateTime loginDate, int channel) =>
-        m_loginInfoText.Value = logined && autoType != 1 && channel > 0
-            ? StringTable.GetStringTable(CharacterBarUI2, channel) : GuildUtil.GetLoginStatus(logined, autoType, loginDate);
+        m_loginInfoText.Value = LoginText(logined, autoType, loginDate, channel);
 
     /// <summary>Loads a player's picture, and stops loading the former one.</summary>
     public void LoadIcon(string? cdn, int playerNo)
@@ -50,6 +49,9 @@ public class CharacterDetailBarBase : Component
     public void Select(bool selected) => SelectBar.Select(this, selected);
 
     protected override void OnCreate() => m_barButton.OnClick.Add(() => OnClickBar.Raise(ContentID));
+
+    protected virtual string LoginText(bool logined, byte autoType, DateTime loginDate, int channel) => logined && autoType != 1 && channel > 0
+        ? StringTable.GetStringTable(CharacterBarUI2, channel) : GuildUtil.GetLoginStatus(logined, autoType, loginDate);
 }
 
 /// <summary>A row with a player and an additional button.</summary>
