@@ -104,7 +104,7 @@ public sealed class GuildRoomDataManager
         var now = Clock.LocalTime.UtcDateTime;
         var serverNow = SceneManager.serverTimeManager.EmulationTime;
         creatableCategories.Clear();
-        foreach (var category in reply.category_list!)
+        foreach (var category in reply.category_list!.Reverse())
         {
             if (GlobalResources.instance.guildRoomHouseCategoryData.Find(category) is { } row && !(row.start_date > serverNow) && !(row.end_date <= serverNow))
             {
