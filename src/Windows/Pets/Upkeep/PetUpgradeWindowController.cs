@@ -61,6 +61,7 @@ public sealed class PetUpgradeWindowController : ItemUpgradeContentController
         targetPetCell.Button.Navigation.Mode = NavigationMode.None;
         foreach (var price in (Text[])[page.AmountLabel, page.Amount, page.HaveMoneyLabel, page.HaveMoney])
             price.Object.Active = false;
+        page.materialListTitle.Value = StringTable.GetStringTable(PetStrollUI17);
         page.UpgradeButtonText.Value = StringTable.GetStringTable(PetStrollUI11);
         leftList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI3);
         rightList.noneText?.Value = StringTable.GetStringTable(ItemSelectUI2);
