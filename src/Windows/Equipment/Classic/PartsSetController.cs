@@ -213,7 +213,7 @@ public abstract class PartsSetController : FrameWindowController
         var isWorn = worn.itemUniqueNo == item.itemUniqueNo;
         // Adds no button for taking off items that would be lost by that.
         if (!isWorn || !EquipData.IsLostWhenOff(worn))
-            chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : EquipChangeUI2), item,
+            chosen.AddButton(StringTable.GetStringTable(isWorn ? EquipChangeUI3 : item.itemUniqueNo < 0 ? AvatarChangeUI25 : EquipChangeUI2), item,
                 one => StartCommand(isWorn ? TakeOff(selectingParts) : PutOn(selectingParts, one)), isActive: true, isMain: true, view.itemList.RowButton(item));
         AddCommands(item);
     }
