@@ -60,7 +60,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
         page.premiumRegistButton.Object.Active = isForFew && userMarketData.isAnyMonthCource;
         var most = item.itemElement?.userMarketMaxPrice ?? 0;
         page.priceRangeText.Value = most > 0 ? $"{Text(StreetStallSellConfirmUI14)}:{most:#,0.##}\n{totalPriceRangeText}" : totalPriceRangeText;
-        page.ShowInput(userMarketData.minPrice, amount: 1, isPossible: true);
+        page.ShowInput(userMarketData.maxPrice, amount: 1, isPossible: true);
         itemList.RowButton(item)?.Navigation.Right = page.priceValueInput;
         OptimizeRegistSetting();
     }
