@@ -20,7 +20,7 @@ public sealed class GachaResultWindow : UIPanel
     {
         var item = selectItemElement!;
         Object.Active = true;
-        StartTask(detail.Show(item));
+        StartTask(detail.Show(item, isWon: true));
         previewRoot.Active = true;
         // Items without a model have no preview, so its area is hidden.
         previewRoot.Active = preview.ShowItem(item);
