@@ -90,8 +90,8 @@ public sealed class SkillTreeContentViewController : FrameContentViewControllerA
     void Show()
     {
         view.jobExpText.Value = Compose(() => $"{GetStringTable(SkillDetailUI25)} {Plan.GetCurrentJobExp():#,0}");
-        view.skillPointText.Value = Plan.GetTotalSkillPoint() < 1 ? ""
-            : Compose(() => $"{GetStringTable(SkillDetailUI27)} {Plan.GetCurrentSkillPoint():#,0}/{Plan.GetTotalSkillPoint():#,0}");
+        view.skillPointText.Value = Compose(() => $"{GetStringTable(SkillDetailUI27)} {Plan.GetCurrentSkillPoint():#,0}"
+            + (Plan.GetTotalSkillPoint() > 0 ? $"/{Plan.GetTotalSkillPoint():#,0}" : ""));
         UIUtil.Valid(view.submitButton, hasPlan);
         foreach (var (key, node) in nodeDic)
         {
