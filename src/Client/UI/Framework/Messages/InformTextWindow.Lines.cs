@@ -23,8 +23,7 @@ public partial class InformTextWindow
         if (isBelowWindow != NoticeEdge.windowCount > 0)
             MoveToEdge();
         var most = isBelowWindow ? MostBelowWindow : CONTENT_DISP_MAX;
-        var mayCome = requestList.Count > 0 && (!TweenMessageManager.IsBusy
-            || TweenMessageManager.IsShowing && contentList.Count == 0 && Clock.Now > requestList[0].since + Patience);
+        var mayCome = requestList.Count > 0 && TweenMessageManager.MayLineCome(requestList[0].since);
         var isFull = mayCome && contentList.Count >= most;
         isJam = isFull && !isBelowWindow;
         if (isJam || contentList.Count > most || isFull && contentList[0].passTime > contentList[0].lifeTime / 2)

@@ -31,10 +31,6 @@ public partial class InformTextWindow : Component
     const int MostBelowWindow = 2;
     const float WidthBelowWindow = 1500;
 
-    // Seconds that a line waits until a visible notice has disappeared. After that it is shown beside the notice, where there is space for
-    // a single line.
-    const double Patience = 3;
-
     bool isBelowWindow;
     float widthInField, placeInField;
 

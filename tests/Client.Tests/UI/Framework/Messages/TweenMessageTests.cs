@@ -14,7 +14,8 @@ public class TweenMessageTests : WindowTest
         return string.Join(' ', notices.Select(notice => notice.Object.GetBelow<Text>()!.Value));
     }
 
-    static bool HasLine() => Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == "line");
+    static bool HasLine(string words = "line") =>
+        Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == words);
 
     [Fact]
     public void NotificationBannersAppearOneByOneInOrderOfPriority()
@@ -205,6 +206,24 @@ public class TweenMessageTests : WindowTest
     }
 
     [Fact]
+    public void RelatedLinesAppearTogetherBeforeNotificationAndLaterOnesBesideIt()
+    {
+        InformTextWindow.ShowText("line");
+        Step(2);
+        Queue.AddAchieveQueue(new("kite", 5));
+        Step(60);
+        InformTextWindow.ShowText("related line");
+        Step(2);
+        Assert.Equal((true, true, ""), (HasLine(), HasLine("related line"), Shown()));
+        Step(130);
+        InformTextWindow.ShowText("late line");
+        Step(60);
+        Assert.Equal((false, "kite"), (HasLine("late line"), Shown()));
+        Step(150);
+        Assert.Equal((true, "kite"), (HasLine("late line"), Shown()));
+    }
+
+    [Fact]
     public void ManyAchievementBannersDoNotDelayOtherNotifications()
     {
         for (var i = 0; i < 12; i++)
@@ -214,7 +233,7 @@ public class TweenMessageTests : WindowTest
             var news = $"{i}: what was lent to you has gone home, since its time is over.";
             InformTextWindow.ShowText(news);
             var frames = 0;
-            while (!Ui.GetLayer(CanvasManager.Layer.Notify).GetAllBelow<Text>(withInactive: false).Any(text => text.Value == news))
+            while (!HasLine(news))
             {
                 Step();
                 frames++;

@@ -5,20 +5,11 @@ using System.Runtime.CompilerServices;
 /// Queues notices and shows them one at a time, when the player is not busy. Notices alternate with the short lines of text that report
 /// recent events.
 /// </summary>
-public sealed class TweenMessageManager : Component
+public sealed partial class TweenMessageManager : Component
 {
     const string
         APPLY_UI_PATH = "GELM/TweenMessage/ApplyMessage", ACHIEVE_UI_PATH = "GELM/TweenMessage/AchieveMessage",
         INSPECTION_UI_PATH = "GELM/TweenMessage/InspectionMessage", POPUP_UI_PATH = "GELM/TweenMessage/PopupMessage";
-
-    /// <summary>
-    /// Seconds during which new lines of text can still be added to the visible ones while a notice is waiting, so that related lines
-    /// appear together.
-    /// </summary>
-    const double Patience = 3;
-
-    /// <summary>Number of seconds after a notice during which waiting lines of text are shown before the next notice.</summary>
-    const double TurnOfLines = 10;
 
     static TweenMessageManager? instance;
 
@@ -28,11 +19,6 @@ public sealed class TweenMessageManager : Component
     readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
     readonly Queue<PopupMessage.Info> popupMessageQueue = [];
     float inspMessageDispTime;
-    bool isWaiting;
-    double waitsSince, seenUntil;
-
-    // Whether a notice was shown last (true) or a line of text (false).
-    bool wasLast;
 
     // The visible notice. If it is about a request or new mail, the second field contains its data.
     SceneObject? nowMessage;
@@ -65,13 +51,6 @@ public sealed class TweenMessageManager : Component
         urgentBannerQueue.Count > 0 ? urgentBannerQueue
         : bannerQueue.Count > 0 && !isTitleShown && UIManager.MainUIVisible && NetManager.inst is not { isLoginProgress: true } ? bannerQueue
         : null;
-
-    /// <summary>Whether a notice is visible.</summary>
-    public static bool IsShowing => instance.Exists() && instance.nowMessage.Exists();
-
-    /// <summary>Whether a notice is visible, or will appear as soon as the visible lines of text have disappeared.</summary>
-    public static bool IsBusy => instance.Exists() && (instance.nowMessage.Exists()
-        || (instance.isWaiting || instance.nextBanners is not null && !instance.wasLast) && !(InformTextWindow.isTelling && Clock.Now < instance.waitsSince + Patience));
 
     /// <summary>
     /// Queues a banner. The function creates it when its turn comes, or returns null if the banner is outdated by then. A banner waits for
@@ -146,24 +125,15 @@ public sealed class TweenMessageManager : Component
         }
         if (nowMessage.Exists())
         {
-            seenUntil = Clock.Now;
+            lastSeen = Clock.Now;
             return;
         }
         nowNews = null;
         nowDispMessage = null;
         isForField = false;
         var next = Next();
-        // Lines of text and notices alternate, so that neither has to wait for a long queue of the other.
-        wasLast &= !InformTextWindow.isTelling || InformTextWindow.hasNews && Clock.Now < seenUntil + TurnOfLines;
-        var wasWaiting = isWaiting;
-        var isUrgent = urgentBannerQueue.Count > 0;
-        isWaiting = next is not null && (isUrgent || !(wasLast && InformTextWindow.hasNews));
-        if (isWaiting && !wasWaiting)
-            waitsSince = Clock.Now;
-        if (!isWaiting || InformTextWindow.isTelling && !isUrgent)
-            return;
-        next!.Invoke();
-        wasLast = true;
+        if (TakesTurn(next is not null))
+            next!.Invoke();
     }
 
     Action? Next()
