@@ -33,7 +33,9 @@ public sealed partial class EverydayLife
             }
             if (IsOut)
                 LogIn();
-            else if (IsPlaying && OnServer is not null && Own.isDead && Scenes.FindComponent<HomePointReturnDialog>() is { buttonsRoot.ActiveInHierarchy: true } question && UIUtil.IsVisible(question))
+            // Closes a window first if one has opened while the character died, because it covers the dialog for reviving the character.
+            else if (IsPlaying && OnServer is not null && Own.isDead && Scenes.FindComponent<FrameWindowController>() is null
+                && Scenes.FindComponent<HomePointReturnDialog>() is { buttonsRoot.ActiveInHierarchy: true } question && UIUtil.IsVisible(question))
             {
                 if (!GetsUp(question))
                     return false;

@@ -25,6 +25,7 @@ public sealed partial class EverydayLife
         ("fights against all", FightAll),
         ("fights for a fort", FightForFort),
         .. WithRivals,
+        .. InRunningBattles,
     ];
 
     /// <summary>Enters one of the rooms that an NPC offers, and fights there.</summary>

@@ -138,6 +138,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
             return;
         _hasDied |= Own.Exists() && Own.isDead;
         WatchCrossings();
+        WatchBattle();
         GreetFriend();
         TapNotice();
         WatchWords();
