@@ -14,7 +14,7 @@ public class GlobalResourceLoaderTests
     }
 
     [Fact]
-    public void LoadsEveryTableAndReportsEachStep()
+    public void AllTablesAreLoadedAndEachOneIsReportedAsProgress()
     {
         var progress = new List<float>();
         using var zip = Archive(("ServerMappings", TestArchive.Mappings), ("Consts", TableFile.Write([[1, (byte)'A', 0, 1, (byte)'7', 0, 0, 0, 0]])));

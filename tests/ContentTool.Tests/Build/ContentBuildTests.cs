@@ -30,7 +30,7 @@ public sealed class ContentBuildTests : IDisposable
     bool Build(IContentStep step) => new ContentBuild(_folder, Path.Combine(_folder, "baked"), _log).Run([step]);
 
     [Fact]
-    public void RunsAStepOnlyWhenSomethingChanged()
+    public void BuildStepRunsOnlyWhenItsFilesHaveChanged()
     {
         var step = new CopyStep();
         var one = Path.Combine(_folder, "one.txt");
@@ -51,7 +51,7 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void ReportsContentFilesThatNoStepReads()
+    public void ContentFileThatNoStepReadsIsReported()
     {
         File.WriteAllText(Path.Combine(_folder, "one.txt"), "a");
         File.WriteAllText(Path.Combine(_folder, "song.ogg"), "");

@@ -97,7 +97,7 @@ public sealed class TextStepTests : IDisposable
     [InlineData("key\tLatin", "The columns are key, English")]
     [InlineData("key\tEnglish\tBengali", "Bengali is not one of the languages")]
     [InlineData("key\tEnglish\tThai\tThai", "Thai stands over two columns")]
-    public void RefusesWrongColumns(string header, string message)
+    public void TextFileWithWrongColumnsIsRefused(string header, string message)
     {
         Write("a.tsv", header + "\nCloseUI1\tx");
         Assert.False(Build());

@@ -58,7 +58,7 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void FadesFromOneMotionToAnother()
+    public void AnimationFadesIntoNextOne()
     {
         var animator = Make(Rise("low", 0, wrap: WrapMode.Loop), new("high", 1, WrapMode.Loop, new MotionTrack("Hips") { Moves = [Vector3.UnitY] }));
         animator.Play("low");

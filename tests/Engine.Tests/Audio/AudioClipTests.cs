@@ -18,7 +18,7 @@ public class AudioClipTests
     }
 
     [Fact]
-    public void ReadsVorbis()
+    public void OggFileIsDecodedAtFullLengthAndVolume()
     {
         var clip = AudioClip.Read("tone", File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio/tone.ogg")));
         Assert.Equal(0.5f, clip.Length, 3);

@@ -38,7 +38,7 @@ public sealed class HttpRequestTests : EngineTest
     }
 
     [Fact]
-    public void SendsAFormAndReadsTheAnswer()
+    public void PostedFormArrivesAndItsResponseIsRead()
     {
         var post = HttpRequest.Post(_address + "echo", "a=1&b=é"u8.ToArray());
         post.SetHeader("Content-Type", "application/x-www-form-urlencoded");

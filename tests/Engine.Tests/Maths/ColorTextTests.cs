@@ -8,7 +8,7 @@ public class ColorTextTests
     [InlineData("#0A0B0C", 10, 11, 12, 255)]
     [InlineData("#0A0B0C0D", 10, 11, 12, 13)]
     [InlineData("Orange", 255, 165, 0, 255)]
-    public void ReadsColors(string text, byte r, byte g, byte b, byte a)
+    public void ColourIsReadFromHexDigitsOrName(string text, byte r, byte g, byte b, byte a)
     {
         Assert.True(ColorText.TryParse(text, out var color));
         Assert.Equal(new Color32(r, g, b, a), color);
@@ -22,5 +22,5 @@ public class ColorTextTests
     [InlineData("#GGGGGG")]
     [InlineData("Control")]
     [InlineData("255,0,0")]
-    public void RefusesInvalidColourTexts(string? text) => Assert.False(ColorText.TryParse(text, out _));
+    public void InvalidColourTextIsRefused(string? text) => Assert.False(ColorText.TryParse(text, out _));
 }

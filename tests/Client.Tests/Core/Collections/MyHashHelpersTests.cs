@@ -7,7 +7,7 @@ public class MyHashHelpersTests
     [InlineData(7199369, 7199369)]
     [InlineData(7199370, 7199371)]
     [InlineData(int.MaxValue, int.MaxValue)]
-    public void FindsAPrimeOfAtLeastTheMinimum(int min, int prime) => Assert.Equal(prime, MyHashHelpers.GetPrime(min));
+    public void PrimeIsAtLeastRequestedMinimum(int min, int prime) => Assert.Equal(prime, MyHashHelpers.GetPrime(min));
 
     [Theory]
     [InlineData(1, true)]

@@ -8,7 +8,7 @@ public class EngineExtensionTests : GameTest
     [Theory]
     [InlineData(1, 0.5f, 0, "#FF8000")]
     [InlineData(-0.2f, 1.7f, 0.3f, "#00FF4C")]
-    public void WritesColourCodes(float r, float g, float b, string code) => Assert.Equal(code, new Color(r, g, b, 0.25f).ToHtmlCode());
+    public void HtmlColourCodeClampsChannelsAndOmitsAlpha(float r, float g, float b, string code) => Assert.Equal(code, new Color(r, g, b, 0.25f).ToHtmlCode());
 
     [Fact]
     public void PositionAndScaleComponentsChangeSeparately()

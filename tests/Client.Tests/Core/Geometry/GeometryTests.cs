@@ -55,7 +55,7 @@ public class GeometryTests : GameTest
     [InlineData(0, -5, 0.1f, false)]
     [InlineData(4.3301f, 2.5f, 1.35f, false)] // near enough in space, but not by the measure the attacks are tuned with
     [InlineData(4.3301f, 2.5f, 1.45f, true)]
-    public void TellsWhetherASphereTouchesACone(float x, float z, float radius, bool hits)
+    public void SphereHitsConeOnlyWithinItsAngleAndRange(float x, float z, float radius, bool hits)
     {
         var center = new Vector3(1 + x, 0, z);
         Assert.Equal(hits, CommonUtilBase.HitTestConeSphere(
@@ -64,7 +64,7 @@ public class GeometryTests : GameTest
     }
 
     [Fact]
-    public void TurnsAnglesIntoDirections()
+    public void PositiveYawPointsRightAndPositivePitchPointsDown()
     {
         Assert.Equal(Vector3.UnitZ, CommonUtilBase.QuaternionToDirection(Quaternion.Identity));
         Assert.Equal(1, CommonUtilBase.EulerAnglesToDirection(new(0, 90, 0)).X, 5);

@@ -23,7 +23,7 @@ public class BinaryStreamReaderTests
     };
 
     [Theory, MemberData(nameof(Reads))]
-    public void ReadsBigEndianFields(string hex, Func<BinaryStreamReader, object?> read, object? expected, int position)
+    public void BinaryReaderExpectsBigEndianFields(string hex, Func<BinaryStreamReader, object?> read, object? expected, int position)
     {
         using var reader = Over(hex);
         Assert.Equal(expected, read(reader));
@@ -42,7 +42,7 @@ public class BinaryStreamReaderTests
     }
 
     [Fact]
-    public void RefusesANegativeArrayCount() => Assert.Throws<InvalidDataException>(() => Over("FFFF").ReadInts());
+    public void NegativeArrayLengthIsRefused() => Assert.Throws<InvalidDataException>(() => Over("FFFF").ReadInts());
 
     [Fact]
     public void ClosedBinaryReaderThrowsError()

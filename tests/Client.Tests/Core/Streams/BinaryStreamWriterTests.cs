@@ -12,7 +12,7 @@ public class BinaryStreamWriterTests
     };
 
     [Theory, MemberData(nameof(Writes))]
-    public void WritesBigEndianFields(Action<BinaryStreamWriter> write, string expected)
+    public void BinaryWriterWritesBigEndianFields(Action<BinaryStreamWriter> write, string expected)
     {
         using var writer = new BinaryStreamWriter();
         write(writer);

@@ -7,7 +7,7 @@ public class NumberTests
     [InlineData("1.2", "1.2", false)]
     [InlineData("1.a", "1.0", false)]
     [InlineData("1..5", "1.0.4", false)]
-    public void ComparesVersions(string ver1, string ver2, bool isUpper) => Assert.Equal(isUpper, CommonUtilBase.IsUpperVersion(ver1, ver2));
+    public void VersionPartsAreComparedAsNumbers(string ver1, string ver2, bool isUpper) => Assert.Equal(isUpper, CommonUtilBase.IsUpperVersion(ver1, ver2));
 
     [Theory]
     [InlineData(0, 1)]
@@ -39,7 +39,7 @@ public class NumberTests
     };
 
     [Theory, MemberData(nameof(Colors))]
-    public void ReadsColours(string? text, Color color) => Assert.Equal(color, CommonUtilBase.ParseColor_RGBA(text, Color.Clear));
+    public void ColourIsReadFromCommaSeparatedNumbers(string? text, Color color) => Assert.Equal(color, CommonUtilBase.ParseColor_RGBA(text, Color.Clear));
 
     [Fact]
     public void ExponentialEasingMatchesExpectedValues()

@@ -7,7 +7,7 @@ public class TimeTests : GameTest
     }
 
     [Fact]
-    public void ReadsUnixTimeStamps()
+    public void UnixTimestampsConvertToUtcAndLocalTime()
     {
         Assert.Equal(new DateTime(1970, 1, 1, 0, 0, 1, 500), CommonUtilBase.UnixTimeStampToUnivarsalDateTime_msec(1500));
         Assert.Equal(new DateTime(2027, 1, 1), CommonUtilBase.UnixTimeStampToUnivarsalDateTime(1798761600));
@@ -28,7 +28,7 @@ public class TimeTests : GameTest
     [InlineData("2000-01-01T00:01:40", 100)]
     [InlineData("1999-12-31T23:59:59", -1)]
     [InlineData("2068-01-19T03:14:07", int.MaxValue)]
-    public void CountsSecondsSinceTheYear2000(string date, int seconds)
+    public void DatesConvertToSecondsSinceYear2000AndBack(string date, int seconds)
     {
         Assert.Equal(seconds, CommonUtilBase.TimeToMeSec(DateTime.Parse(date)));
         Assert.Equal(DateTime.Parse(date), CommonUtilBase.TimeFromMeSec(seconds));

@@ -35,7 +35,7 @@ public class WebResultTests
     }
 
     [Fact]
-    public void ReadsAZipEntryWhole()
+    public void ZipEntryIsReadCompletely()
     {
         var file = new MemoryStream();
         using (var writer = new ZipArchive(file, ZipArchiveMode.Create, true))

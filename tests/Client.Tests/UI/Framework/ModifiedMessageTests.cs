@@ -9,7 +9,7 @@ public class ModifiedMessageTests
     [InlineData("[FF0000]red[-] and [00ff00]green", "<color=#FF0000>red</color> and <color=#00ff00>green</color>")]
     [InlineData("[FF0000]red[FFFFFF] white", "<color=#FF0000>red</color> white")]
     [InlineData("[Lv 3] [FF0000]a[-]", "[Lv 3] <color=#FF0000>a</color>")]
-    public void TurnsStoredMarkupIntoRichText(string? stored, string? shown)
+    public void StoredMarkupIsShownAsRichText(string? stored, string? shown)
     {
         Assert.Equal(shown, UIUtil.GetModifiedMessage(stored));
         Assert.Equal(shown, UIUtil.GetModifiedMessage(shown));

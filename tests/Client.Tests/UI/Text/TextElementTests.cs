@@ -78,6 +78,6 @@ public class TextElementTests
     [Theory]
     [InlineData("\u2764\uFE0F", 0x2764)]
     [InlineData("\U0001F600", 0x1F600)]
-    public void ReadsTheFirstCodePoint(string text, int expected) =>
+    public void EmojiIsIdentifiedByItsFirstCodePoint(string text, int expected) =>
         Assert.Equal(expected, TextElementEnumeratorEx.GetUtf32CodePoint(text));
 }
