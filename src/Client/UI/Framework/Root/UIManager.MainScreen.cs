@@ -98,17 +98,20 @@ public sealed partial class UIManager
         mainUI?.controlPadEnable = !enable;
     }
 
+    // The menu key starts and ends the selection of buttons. A press beside the buttons ends it as well, and so do the keys that only control
+    // the character, because players may press the menu key by mistake in a fight.
     void CheckMenuKey()
     {
         if (mainUI is null || !MainUIFocused)
             return;
         var isPlaying = mainUI.controlPadEnable;
         var isSelected = CanvasManager.instance.eventSystem.Selected is not null;
+        var mayReturn = !isPlaying && !SceneManager.invalidGamePlay;
         if (PadInput.GetButtonUp(PadInput.ActionType.Menu) && !SceneManager.invalidGamePlay)
             SetMainUIMenuSelectMode(isPlaying);
-        else if (!isPlaying && !SceneManager.invalidGamePlay && (WalksByKeys || !isSelected && GetTouchBegan(out _)))
+        else if (mayReturn && (WalksByKeys || !isSelected && GetTouchBegan(out _)))
             SetMainUIMenuSelectMode(false);
-        else if (!isPlaying && !SceneManager.invalidGamePlay && FindSlotPressedByKey() is { } slot)
+        else if (mayReturn && FindSlotPressedByKey() is { } slot)
         {
             SetMainUIMenuSelectMode(false);
             slot.PressExec(true);
@@ -120,7 +123,7 @@ public sealed partial class UIManager
     // Whether the player is walking with the keyboard. Unlike the stick of a pad, the walking keys do not select buttons.
     static bool WalksByKeys => !PadInput.inst.isPadUsed && PadInput.GetValue(PadInput.ActionStickType.Move) != Vector2.Zero;
 
-    // Slot of the shortcut bar whose key was just pressed. Keys that also select or press buttons do only that, as do all buttons of a pad.
+    // Slot of the shortcut bar whose key was just pressed; null if the key also selects or presses buttons, as on a pad.
     TouchButton? FindSlotPressedByKey() =>
         PadInput.inst.isPadUsed || PadInput.GetButtonDown(PadInput.ActionType.Submit) || PadInput.GetButtonDown(PadInput.ActionType.Cancel)
             || PadInput.GetValue(PadInput.ActionStickType.Cursor) != Vector2.Zero
