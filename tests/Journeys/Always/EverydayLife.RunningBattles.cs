@@ -99,7 +99,7 @@ public sealed partial class EverydayLife
         {
             for (var end = Clock.Now + seconds; Clock.Now < end; Step())
             {
-                foreach (var player in room.Players.Where(player => player.Hp < player.MaxHp / 2))
+                foreach (var player in room.Players.Where(player => player.IsAlive && player.Hp < player.MaxHp / 2))
                     player.Refresh();
                 others.ForEach(other => other.StayOn());
             }
