@@ -29,10 +29,12 @@ public sealed class ItemUse : Feature
     /// <summary>Registers the effect of all items with this command in their script, whatever their sub-kind is.</summary>
     public void Add(string command, Func<Player, UsedItem, Result> effect) => _byCommand.Add(command, effect);
 
-    /// <summary>Uses an item and returns the result. Adds details about a refusal to the response.</summary>
-    public Result Use(Player player, InventoryUseRequestPacket request, InventoryUseResponsePacket reply)
+    /// <summary>
+    /// Uses an item from the bag or from the other given inventories, and returns the result. Adds details about a refusal to the response.
+    /// </summary>
+    public Result Use(Player player, InventoryUseRequestPacket request, InventoryUseResponsePacket reply, params InventoryType[] others)
     {
-        if (player.Bag.Find(request.outUniqueNo) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
+        if (player.Bag.Find(request.outUniqueNo, others) is not { } item || Server.Tables.itemData.Find(item.No) is not { itemKind: NewItemKind.USE } kind)
             return Result.NG_NON;
         // Locked items are never used up, with one exception: a feather that a dead player has chosen for reviving, because dead players
         // cannot unlock it.

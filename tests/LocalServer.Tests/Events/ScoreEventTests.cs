@@ -27,7 +27,8 @@ public sealed class ScoreEventTests() : ServerTest(isGame: true)
         Assert.NotEqual(GAMEAPIRESULT_OK, Make(peer, SmallDrum));
 
         Assert.Equal(NG, Drink(peer));
-        Give(peer, Refill, 5);
+        Give(peer, Refill, 1);
+        Player(peer).Bag.Add(Server.Tables.itemData.Find(Refill)!, 4, InventoryType.GARAGE);
         for (var i = 0; i < 3; i++)
         {
             Assert.Equal(OK, i == 0 ? DrinkFromBag(peer) : Drink(peer));

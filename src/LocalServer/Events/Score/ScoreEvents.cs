@@ -86,10 +86,10 @@ public sealed class ScoreEvents : Feature
             && (room.key_item_no == 0 || player.Bag.Free(room.key_item_no).Count > 0)
             ? new ScoreRoom(Server, room, player.Character) : null;
 
-    // Uses an item from the event's own window, which does not know the items in the bag.
+    // Uses an item from the event's own window, which offers those in the bag and in storage, and sends only their kind.
     Result Refill(Player player, int itemNo) => player.Bag.Free(itemNo) is [var pile, ..]
         && Server.Tables.itemData.Find(itemNo) is { itemsubKind: ItemElement.NewItemSubKind.TOTAL_POINT_RANKING_EVENT_STAMINA_RECOVER }
-            ? Server.Get<ItemUse>().Use(player, new(pile.Uid, force_use: false, optionVal1: 0), new()) : Result.NG;
+            ? Server.Get<ItemUse>().Use(player, new(pile.Uid, force_use: false, optionVal1: 0), new(), InventoryType.GARAGE) : Result.NG;
 
     Result Refill(Character character)
     {
