@@ -57,11 +57,11 @@ public sealed class Boxes : Feature
         return [.. contents.Where(item => item.Item2 > 0).Select(item => (kind: tables.itemData.Find(item.itemNo)!, item.Item2)).Where(item => item.kind is not null)];
     }
 
-    static Result Unpack(Player player, List<(ItemElement kind, int count)> contents)
+    Result Unpack(Player player, List<(ItemElement kind, int count)> contents)
     {
         if (contents.Count == 0)
             return Result.NG;
-        if (player.Bag.Trade([], contents) is null)
+        if (!contents.TrueForAll(item => Bag.Add(Server, player.Character, InventoryType.BAG, item.kind, item.count)))
             return Result.NG_INVENTRY_OVER;
         foreach (var item in contents.SelectMany(item => Enumerable.Repeat(item.kind, item.count)))
             player.Session.Send(new MobdropResponsePacket { item_no = item.itemNo, gainInventoryType = InventoryType.BAG });

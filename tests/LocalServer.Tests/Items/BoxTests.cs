@@ -5,7 +5,7 @@ namespace LocalServer;
 
 public sealed class BoxTests : TownTest
 {
-    const int Parcel = 101010201, LuckyParcel = 101010202, Feather = 101010017, Lemonade = 1010029;
+    const int Parcel = 101010201, LuckyParcel = 101010202, WinterParcel = 6039101, Feather = 101010017, Lemonade = 1010029;
 
     [Fact]
     public void ItemBoxGivesItsListedContents()
@@ -28,9 +28,14 @@ public sealed class BoxTests : TownTest
     {
         var parcels = Give(Parcel, 3);
         var lucky = Give(LuckyParcel, 2);
+        var single = Give(WinterParcel, 1);
         FillBag();
         Assert.Equal((GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, 0), Open(parcels, 2));
-        Assert.Equal(Result.NG_INVENTRY_OVER, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(parcels, false, 0)).inResult);
+        Peer.TakeAll();
+        foreach (var parcel in new[] { parcels, single })
+            Assert.Equal(Result.NG_INVENTRY_OVER, Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(parcel, false, 0)).inResult);
+        // The second parcel would free its own slot, but the client must not hear of that.
+        Assert.Null(Peer.Take<BagFreeIconNotifyResponsePacket>());
         foreach (var isForced in new[] { false, true })
         {
             var warning = Peer.Ask<InventoryUseResponsePacket>(new InventoryUseRequestPacket(lucky, isForced, 0));
