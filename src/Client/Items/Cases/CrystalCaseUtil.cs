@@ -31,7 +31,7 @@ public static class CrystalCaseUtil
         void Add(StringTable.TableData name, string value) => text.Append($"{StringTable.GetStringTable(name)}+{value}\n");
     }
 
-    /// <summary>Text with the total bonuses of the beads (soul gems) in the runes. Rates of 0 are left out.</summary>
+    /// <summary>Text with the total bonuses of the beads (soul gems) in the runes and in the bead cases. Rates of 0 are left out.</summary>
     public static string GetSoulGemTotalAddStatusString(CrystalCaseGetAddStatusResponse status)
     {
         var text = new StringBuilder();

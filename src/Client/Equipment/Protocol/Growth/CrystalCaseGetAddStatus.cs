@@ -1,8 +1,8 @@
 public sealed class CrystalCaseGetAddStatusRequest : EmptyRequestPacket;
 
 /// <summary>
-/// Bonuses that the rune case gives to the character, and bonuses of the beads (soul gems) in its items. Rates are fractions: 0.5 means 50
-/// percent.
+/// Bonuses that the rune case gives to the character, and bonuses of the beads (soul gems) in its items and in the bead cases. Rates are
+/// fractions: 0.5 means 50 percent.
 /// </summary>
 public sealed class CrystalCaseGetAddStatusResponse : ResponsePacket
 {
