@@ -340,6 +340,18 @@ public class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void ArrowKeysLeaveGroupOnlyAtItsEdge()
+    {
+        var page = Box("page", 600, 0, 1000, 900);
+        page.Add(new FocusGroup());
+        var above = Control<Button>("above", 0, 800, 200, 60, page);
+        var last = Control<Button>("last", 700, 100, 200, 60, page);
+        var corner = Control<Button>("corner", 1400, 950, 60, 60);
+        Assert.Same(above, last.FindNeighbour(MoveDirection.Up));
+        Assert.Same(corner, above.FindNeighbour(MoveDirection.Up));
+    }
+
+    [Fact]
     public void ScrolledTextStopsAtWholeLinesAndFadesAtEdges()
     {
         foreach (var row in _list.Content!.Object.Children.ToArray())

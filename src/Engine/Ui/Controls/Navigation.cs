@@ -9,9 +9,7 @@ public enum NavigationMode
     /// Like Automatic, but left and right stay in the same row. Buttons in the window's corners are reached with up and down.
     /// </summary>
     Row,
-    /// <summary>
-    /// Like Automatic, but up and down do not lead to the control from another column. Tabs beside a page are reached with left and right.
-    /// </summary>
+    /// <summary>Like Automatic, for tabs: the back key does not return to them from their page.</summary>
     Column,
     /// <summary>Moves only to the controls that were set explicitly.</summary>
     Explicit,

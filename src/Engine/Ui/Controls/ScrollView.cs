@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Shows a part of a larger content, which the player scrolls by dragging, flicking or turning the mouse wheel.</summary>
 [HookOrder(Late = 800)]
-public partial class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+public partial class ScrollView : FocusGroup, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     /// <summary>Content that is scrolled.</summary>
     [field: Bound]
