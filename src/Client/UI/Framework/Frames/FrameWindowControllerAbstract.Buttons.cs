@@ -36,8 +36,14 @@ public abstract partial class FrameWindowControllerAbstract
     {
         var pages = _categoryInfoList.FindAll(info => info.contentViewPath is not null);
         var index = currentCategoryInfo is null ? -1 : pages.IndexOf(currentCategoryInfo);
-        if (index < 0 || index + step < 0 || index + step >= pages.Count)
+        if (index < 0)
             return false;
+        if (index + step < 0 || index + step >= pages.Count)
+        {
+            // The tab beyond the last page opens another window. It is only selected, so that nobody leaves this window by mistake.
+            CanvasManager.instance.LeadTo(_categoryInfoList.ElementAtOrDefault(_categoryInfoList.IndexOf(currentCategoryInfo!) + step)?.categoryView.button);
+            return false;
+        }
         OnClickCategory(pages[index + step]);
         if (frameWindow.categoryScrollRect is { } tabs)
             GelmUtil.ScrollToChil(tabs, pages[index + step].categoryView.Object, 0.5f);

@@ -43,6 +43,17 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void ShoulderButtonOnlySelectsTabThatOpensAnotherWindow()
+    {
+        Tap(PadButton.West);
+        var window = Open(1);
+        window.AddCategory(() => window.Heard.Add("action"), 9, "action");
+        Tap(PadButton.RightShoulder);
+        Assert.Same(Tab(window, 1).Object, Ui.eventSystem.Selected);
+        Assert.Equal(["0"], window.Heard);
+    }
+
+    [Fact]
     public void ShoulderButtonWithoutFurtherTabKeepsSelectedRow()
     {
         Tap(PadButton.West);
