@@ -181,7 +181,17 @@ public sealed class PaidShopWebViewWindow : UIPanel
             isBackEnabled = webViewWindow.CanGoBackPage();
         // The page appears only after this call. After a purchase, the selection stays where it was.
         if (webViewWindow.WebViewObject is { isShownAgain: false })
-            this.DoNextFrame(() => CanvasManager.instance.LeadTo(GetFirstControl()));
+            this.DoNextFrame(Begin);
+    }
+
+    // With a keyboard, the player can write into the page's text field at once.
+    void Begin()
+    {
+        var first = GetFirstControl();
+        if (first is InputField field && !CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)
+            field.Activate();
+        else
+            CanvasManager.instance.LeadTo(first);
     }
 
     Selectable GetFirstControl()

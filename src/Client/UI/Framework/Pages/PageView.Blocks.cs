@@ -95,6 +95,9 @@ public sealed partial class PageView
             else if (block.Form is { } form)
                 Send(form, block.Name, block.Value);
         });
+        // The return key sends the form from each of its text fields, which come before its button.
+        if (block.Form is not null)
+            _content.Object.GetAllBelow<InputField>().FindAll(field => field.ReturnButton is null).ForEach(field => field.ReturnButton = button);
     }
 
     void AddField(PageField field, SceneObject place)

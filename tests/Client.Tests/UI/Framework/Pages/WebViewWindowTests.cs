@@ -104,6 +104,17 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
+    public void PlayerTypesIntoWebFormAndSendsItWithReturnKey()
+    {
+        _server.Page("/ask", "<form method=post action='/code'><input name=code><button>Load</button></form>").Page("/code", "<p>Found");
+        Open("/ask");
+        Input.Type("K7");
+        Tap(KeyCode.Return);
+        Load();
+        Assert.Equal("/code code=K7", _server.Requests[^1]);
+    }
+
+    [Fact]
     public void BackKeySkipsRefusedWebForms()
     {
         const string question = "<form method=post action='/code'><button>Try</button></form>";
