@@ -51,7 +51,7 @@ public static partial class ActionNodeConverter
 
     static T Number<T>(JsonElement parent, string name) => (T)ConvertPlain(parent.GetProperty(name), typeof(T));
 
-    // Whole numbers may be written as 1.0, flags as 0 or 1, and all of them as texts.
+    // Whole numbers may be written as 1.0, and flags as 0 or 1. Both may also be texts, such as "7" or "true".
     static object ConvertPlain(JsonElement value, Type type) => Convert.ChangeType(
         value.ValueKind == JsonValueKind.Number ? value.GetDouble() : ReplaceParameter(value.ToString()), type, CultureInfo.InvariantCulture);
 

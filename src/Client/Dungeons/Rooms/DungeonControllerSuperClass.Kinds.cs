@@ -29,7 +29,7 @@ public abstract partial class DungeonControllerSuperClass
         if (detail.finished)
             return detail;
         var rest = Math.Max(detail.waitTime_sec + detail.duration_sec - (int)Math.Round(Clock.Real - detail.initTime), 1);
-        // Running battles between players have a negative waiting time instead of a shorter duration.
+        // In most battles between players, the duration stays the same after the start, and the waiting time becomes negative.
         if (detail.waitTime_sec < 0)
         {
             detail.waitTime_sec = rest - detail.duration_sec;
