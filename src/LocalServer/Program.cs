@@ -5,7 +5,6 @@ using LocalServer;
 // Seconds for which the server keeps running after the last player has left. Players who go from the title screen to a map disconnect for a
 // moment, and should find the server still running.
 var Farewell = TimeSpan.FromSeconds(5);
-var Patience = TimeSpan.FromSeconds(1);
 const double LongestStep = 1;
 
 // Uses a fixed culture for output and numbers, because programs read them, and players may have chosen another language in the game than on
@@ -45,41 +44,14 @@ WorldLock world;
 Server server;
 try
 {
-    // If another server process already uses this data, both games play on that server. This process waits, and takes over at the same
-    // address if the other server ends first.
     var edition = GameVersion.EditionOf(options.Content);
-    WorldPlace? other = null;
-    IDisposable? guest = null;
-    for (; ; System.Threading.Thread.Sleep(guest is null ? 10 : 100))
-    {
-        if (System.Threading.Volatile.Read(ref isLeft))
-            return 0;
-        if (WorldLock.TryTake(options.Data) is { } taken)
-        {
-            world = taken;
-            guest?.Dispose();
-            break;
-        }
-        if (guest is not null)
-            continue;
-        other = WorldLock.PlaceOf(options.Data) ?? other;
-        if (other is null)
-            continue;
-        if (other.MakesRoomFor(edition, ahead) && watch.Elapsed < Patience)
-        {
-            // Asks the other server to end as soon as nobody plays on it, because it is older or its clock is set differently. If this
-            // server's clock is set to the future, the other server does not even wait for players who lost their connection.
-            WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
-            continue;
-        }
-        guest = WorldLock.TryJoin(options.Data);
-        if (guest is not null)
-            Console.WriteLine($"{ServerNews.Listening}{other.Address}");
-    }
+    var queue = new WorldQueue(options, () => System.Threading.Volatile.Read(ref isLeft));
+    if (queue.Wait(edition, ahead) is not { } taken)
+        return 0;
+    world = taken;
     if (WorldCopy.Mend(options.Data) is { } news)
         Console.WriteLine(ServerNews.Told + news);
-    // After a crash the former address is used again, because clients try to reconnect there.
-    var place = other ?? (options.Port == 0 ? world.Former : null);
+    var place = queue.Place;
     if (place is not null && !(GameServer.IsFree(place.Address.Port) && GameServer.IsFree(place.GamePort)))
         place = null;
     server = new(() => Clock.LocalTime, options.Data, options.Content, place?.Address.Port ?? options.Port, place?.GamePort);
@@ -102,7 +74,7 @@ Console.WriteLine($"{ServerNews.Listening}{server.Address}");
 WorldCopy.Take(server, options.Data);
 var last = watch.Elapsed;
 var lastUse = last;
-while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone() || !world.IsWanted && !(last - lastUse > Farewell && IsAlone()))
+while (!IsOver())
 {
     System.Threading.Thread.Sleep(5);
     var now = watch.Elapsed;
@@ -115,8 +87,10 @@ while (server.HasSessions || server.IsInUse && !world.IsWantedAtOnce && !IsAlone
 }
 return 0;
 
-// If no game process is left, players who lost their connection can only return by starting a new game, so the server does not wait for
-// them.
-bool IsAlone() => System.Threading.Volatile.Read(ref isLeft) && !world.HasGuests;
+// While a game is open on this machine, the server only ends for a newer server or one with another clock. If no game is open, it makes room for
+// any other server, and does not even wait for players who lost their connection.
+bool IsOver() => !server.HasSessions && (System.Threading.Volatile.Read(ref isLeft) && !world.HasGuests
+    ? world.IsWanted || world.IsAskedToMove || last - lastUse > Farewell
+    : world.IsWanted && (world.IsWantedAtOnce || !server.IsInUse));
 
 static void Ignore(PosixSignalContext signal) => signal.Cancel = true;

@@ -45,6 +45,10 @@ public static class Trouble
             : $"Missing from your world: {string.Join(", ", names)}. What it keeps of them cannot be read. Nothing is deleted, and an update of the game may bring them back.";
     }
 
+    /// <summary>Message for a player who has chosen a port, while the world is still open at another one.</summary>
+    public static string OtherPort(int port, int wanted) =>
+        $"Your world is already open at port {port}. To open it at port {wanted}, close all games, and start again when your friends have left.";
+
     /// <summary>Whether an error probably means that the disk is full.</summary>
     public static bool IsFullDisk(Exception error) =>
         error is SqliteException { SqliteErrorCode: Full or Input } or IOException { HResult: DiskFull or WindowsDiskFull };

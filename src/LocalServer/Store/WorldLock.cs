@@ -10,6 +10,9 @@ public sealed record WorldPlace(Uri Address, int GamePort, long Edition, TimeSpa
     /// <summary>Whether a server that starts now should replace this one, because it is newer or has another clock setting.</summary>
     public bool MakesRoomFor(long edition, TimeSpan ahead) => Edition < edition || Ahead != ahead;
 
+    /// <summary>Whether this server has the port that a player has chosen. 0 stands for any port.</summary>
+    public bool HasPort(int port) => port == 0 || port == Address.Port;
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Address} {GamePort} {Edition} {Ahead:c}");
 
     public static WorldPlace? Parse(string text) =>
@@ -34,7 +37,7 @@ public sealed class WorldLock : IDisposable
         _file = file;
         Former = PlaceOf(folder);
         File.Delete(PlaceFile(folder));
-        File.Delete(WishFile(folder));
+        Withdraw(folder);
     }
 
     /// <summary>
@@ -47,6 +50,9 @@ public sealed class WorldLock : IDisposable
 
     /// <summary>Whether this server should end at once, without waiting for players who may reconnect.</summary>
     public bool IsWantedAtOnce => new FileInfo(WishFile(_folder)) is { Exists: true, Length: > 0 };
+
+    /// <summary>Whether a server with another port is waiting for this one to end.</summary>
+    public bool IsAskedToMove => File.Exists(MoveFile(_folder));
 
     /// <summary>Takes the lock; null while another server uses this data folder.</summary>
     public static WorldLock? TryTake(string folder)
@@ -71,6 +77,22 @@ public sealed class WorldLock : IDisposable
     /// <summary>Asks the server that uses this data folder to end as soon as nobody plays there.</summary>
     /// <param name="atOnce">Whether it should not even wait for players who lost their connection for a moment.</param>
     public static void Want(string folder, bool atOnce) => File.WriteAllText(WishFile(folder), atOnce ? "at once" : "");
+
+    /// <summary>
+    /// Asks the server that uses this data folder to end as soon as nobody plays there and no game on this machine is open. Other games could
+    /// not find the world at another port.
+    /// </summary>
+    public static void AskToMove(string folder) => File.WriteAllText(MoveFile(folder), "");
+
+    /// <summary>
+    /// Takes all requests back. Otherwise the server would end in the moment in which its last player changes maps, because it would not wait
+    /// for players without a game on this machine.
+    /// </summary>
+    public static void Withdraw(string folder)
+    {
+        File.Delete(WishFile(folder));
+        File.Delete(MoveFile(folder));
+    }
 
     /// <summary>
     /// Tells the server of this data folder that another game uses it, until the returned object is disposed of. Returns null if the server
@@ -110,5 +132,6 @@ public sealed class WorldLock : IDisposable
 
     static string GuestFile(string folder) => Path.Combine(folder, "world.guests");
     static string PlaceFile(string folder) => Path.Combine(folder, "world.address");
+    static string MoveFile(string folder) => Path.Combine(folder, "world.moving");
     static string WishFile(string folder) => Path.Combine(folder, "world.wanted");
 }

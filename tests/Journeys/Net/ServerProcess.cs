@@ -54,7 +54,7 @@ public sealed class ServerProcess : IDisposable
 
     // Finds two free ports below the range from which the system chooses ports, so that no other program takes them while the server is
     // stopped.
-    static int TwoFreePorts()
+    public static int TwoFreePorts()
     {
         while (true)
         {

@@ -43,12 +43,7 @@ public sealed class SharedWorldTests : IDisposable
     {
         var first = Start();
         var address = Line(first);
-        var line = new TcpLink("127.0.0.1", WorldLock.PlaceOf(Path.Combine(_data, "server"))!.GamePort);
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            line.Step();
-            return line.Connected;
-        }, Patience));
+        var line = Connect();
         first.StandardInput.Close();
         Assert.False(first.WaitForExit(7000));
         // A game that starts now connects to the server that is already running.
@@ -58,6 +53,28 @@ public sealed class SharedWorldTests : IDisposable
         Assert.False(first.WaitForExit(7000));
         second.StandardInput.Close();
         Assert.True(first.WaitForExit(Patience));
+    }
+
+    [Fact]
+    public void WorldMovesToChosenPortWhenEverybodyHasLeft()
+    {
+        var port = ServerProcess.TwoFreePorts();
+        var first = Start();
+        var address = Line(first);
+
+        // The first game is still open, and would not find the world at another port. The player of the second game is told so.
+        var second = Start("--port", $"{port}");
+        Assert.StartsWith(ServerNews.Told, Read(second));
+        Assert.Equal(address, Line(second));
+        second.StandardInput.Close();
+        Assert.True(second.WaitForExit(Patience));
+
+        // A friend who changes maps disconnects for a moment.
+        var line = Connect();
+        first.StandardInput.Close();
+        line.Close();
+        Assert.False(first.WaitForExit(2000));
+        Assert.Equal($"{ServerNews.Listening}http://127.0.0.1:{port}/", Line(Start("--port", $"{port}")));
     }
 
     [Fact]
@@ -93,10 +110,23 @@ public sealed class SharedWorldTests : IDisposable
         return _processes[^1];
     }
 
+    TcpLink Connect()
+    {
+        var line = new TcpLink("127.0.0.1", WorldLock.PlaceOf(Path.Combine(_data, "server"))!.GamePort);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            line.Step();
+            return line.Connected;
+        }, Patience));
+        return line;
+    }
+
     static string Line(Process process)
     {
-        var line = process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMilliseconds(Patience)).Result;
+        var line = Read(process);
         Assert.StartsWith(ServerNews.Listening, line);
-        return line!;
+        return line;
     }
+
+    static string Read(Process process) => process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMilliseconds(Patience)).Result!;
 }

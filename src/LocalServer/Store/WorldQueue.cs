@@ -1,0 +1,85 @@
+using Stopwatch = System.Diagnostics.Stopwatch;
+
+namespace LocalServer;
+
+/// <summary>
+/// Waits for a world that another server process already uses. Meanwhile, the games of both processes play on that server. When it ends, this
+/// process takes over.
+/// </summary>
+sealed class WorldQueue(ServerOptions options, Func<bool> isLeft)
+{
+    /// <summary>Time for which a game waits for the other server to end, before it joins that server.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
+    /// <summary>Milliseconds between two attempts to take the world. They are longer as soon as the game can be played.</summary>
+    const int ShortPause = 10, LongPause = 100;
+
+    WorldLock? _world;
+    WorldPlace? _other;
+    bool _hasJoined;
+
+    /// <summary>
+    /// Address of the former server, because other games, and this one after a crash, try to reconnect there. Null if there is none, or if the
+    /// player has chosen a port and this game has not joined the former server.
+    /// </summary>
+    public WorldPlace? Place => _hasJoined || options.Port == 0 ? _other ?? _world?.Former : null;
+
+    /// <summary>Returns the lock of the world; null if the game that started this process ends first.</summary>
+    public WorldLock? Wait(long edition, TimeSpan ahead)
+    {
+        // A server that is just starting has no address yet.
+        while (IsTaken(ShortPause) && _other is null)
+            continue;
+
+        var begun = Stopwatch.GetTimestamp();
+        var isAsking = false;
+        while (IsTaken(ShortPause) && Stopwatch.GetElapsedTime(begun) < Patience && Ask(edition, ahead))
+            isAsking = true;
+
+        IDisposable? guest = null;
+        while (IsTaken(ShortPause) && guest is null)
+            guest = WorldLock.TryJoin(options.Data);
+        if (guest is not null)
+            Join();
+        while (IsTaken(LongPause))
+            continue;
+        guest?.Dispose();
+        if (_world is null && isAsking)
+            WorldLock.Withdraw(options.Data);
+        return _world;
+    }
+
+    // Asks the other server to end as soon as nobody plays on it. Returns false if there is no need.
+    bool Ask(long edition, TimeSpan ahead)
+    {
+        // If this server's clock is set to the future, the other server does not even wait for players who lost their connection.
+        if (_other!.MakesRoomFor(edition, ahead))
+            WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
+        else if (!_other.HasPort(options.Port))
+            WorldLock.AskToMove(options.Data);
+        else
+            return false;
+        return true;
+    }
+
+    void Join()
+    {
+        _hasJoined = true;
+        if (!_other!.HasPort(options.Port))
+            Console.WriteLine(ServerNews.Told + Trouble.OtherPort(_other.Address.Port, options.Port));
+        Console.WriteLine($"{ServerNews.Listening}{_other.Address}");
+    }
+
+    // Takes the world if it is free. Otherwise makes a pause, unless this process has to end.
+    bool IsTaken(int pause)
+    {
+        if (_world is not null || isLeft())
+            return false;
+        _world = WorldLock.TryTake(options.Data);
+        if (_world is not null)
+            return false;
+        _other = WorldLock.PlaceOf(options.Data) ?? _other;
+        System.Threading.Thread.Sleep(pause);
+        return true;
+    }
+}
