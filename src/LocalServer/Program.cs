@@ -71,7 +71,7 @@ using var held = world;
 using var running = server;
 
 Console.WriteLine($"{ServerNews.Listening}{server.Address}");
-WorldCopy.Take(server, options.Data);
+DateOnly? copied = null;
 var last = watch.Elapsed;
 var lastUse = last;
 while (!IsOver())
@@ -82,6 +82,12 @@ while (!IsOver())
     // during the whole standby.
     server.Step(Math.Min((now - last).TotalSeconds, LongestStep));
     last = now;
+    // Also copies the world while the server keeps running, because a friend's visit may last for days.
+    if (copied != server.EventTime.Today)
+    {
+        copied = server.EventTime.Today;
+        WorldCopy.Take(server, options.Data);
+    }
     if (server.IsInUse)
         lastUse = now;
 }

@@ -258,8 +258,10 @@ public sealed class Database : IDisposable
     }
 
     /// <summary>
-    /// Writes the current state of the database to another file and replaces that file. If this fails, the former file is kept.
+    /// Writes the current state of the database to another file and replaces that file. If this fails, or the database is damaged, the former
+    /// file is kept.
     /// </summary>
+    /// <exception cref="IOException">The database is damaged.</exception>
     public void CopyTo(string path)
     {
         var begun = path + ".new";
@@ -271,6 +273,10 @@ public sealed class Database : IDisposable
             {
                 copy.Open();
                 _connection.BackupDatabase(copy);
+                using var check = copy.CreateCommand();
+                check.CommandText = "PRAGMA quick_check(1)";
+                if (check.ExecuteScalar() is not "ok")
+                    throw new IOException($"{Path} is damaged.");
             }
             File.Move(begun, path, overwrite: true);
         }

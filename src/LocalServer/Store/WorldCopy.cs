@@ -3,8 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace LocalServer;
 
 /// <summary>
-/// Backup of the server's database, made each time the server has started successfully. If the database is damaged, it is moved aside, and
-/// the game continues from the backup.
+/// Backup of the server's database, made when the server has started, and each day while it runs. If the database is damaged at the next
+/// start, it is moved aside, and the game continues from the backup.
 /// </summary>
 public static class WorldCopy
 {
@@ -40,7 +40,9 @@ public static class WorldCopy
         }
     }
 
-    /// <summary>Replaces the backup by the current state. If there is no room for it, the former backup is kept.</summary>
+    /// <summary>
+    /// Replaces the backup by the current state. If there is no room for it, or the database is damaged, the former backup is kept.
+    /// </summary>
     public static void Take(Server server, string folder)
     {
         var copy = CopyIn(folder);

@@ -44,6 +44,25 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
+    public void DamagedDatabaseDoesNotReplaceBackup()
+    {
+        Server.Database.CopyTo(World);
+        WorldCopy.Take(Server, _folder);
+        // Damages only the table of characters, so that the database still opens.
+        const int PageSize = 4096;
+        using (var file = File.OpenWrite(World))
+        {
+            file.Position = (Server.Database.Find<long>("SELECT rootpage FROM sqlite_master WHERE name = 'characters'") - 1) * PageSize;
+            file.Write(new byte[PageSize]);
+        }
+        using (var damaged = new Database(World))
+            Assert.Throws<IOException>(() => damaged.CopyTo(Copy));
+        Assert.NotNull(WorldCopy.Mend(_folder));
+        using var again = new Database(World);
+        Assert.Equal(1000, new CharacterStore(again).Find("Rowan")!.Money);
+    }
+
+    [Fact]
     public void DatabaseAndBackupAreReadableOnlyByTheirOwner()
     {
         if (OperatingSystem.IsWindows())
