@@ -1,13 +1,9 @@
 namespace LocalServer;
 
-/// <summary>Version of the game to which this server belongs. Older clients would misread its messages.</summary>
+/// <summary>Version of the game to which this server belongs. Clients of another version would misread its messages.</summary>
 static class GameVersion
 {
-    static readonly Version Current = typeof(Packet).Assembly.GetName().Version!;
-
-    public static string Text => Current.ToString(3);
-
-    public static bool IsCurrent(string version) => Version.TryParse(version, out var client) && client >= new Version(Text);
+    public static string Text { get; } = typeof(Packet).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Date of the newest program or content file. If two servers use the same data, the newer server takes over.</summary>
     public static long EditionOf(string content)

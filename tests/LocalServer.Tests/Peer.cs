@@ -31,8 +31,9 @@ public sealed class Peer : IDisposable
     /// <summary>Gets a new access token for the next connection, because tokens are valid for only half a day.</summary>
     public void Renew() => Account = _running.SignIn(Account.secret);
 
-    public AuthResponse Authenticate(string version = "99.0.0") =>
-        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = version });
+    /// <param name="version">Version of the client; null for the server's own version.</param>
+    public AuthResponse Authenticate(string? version = null) =>
+        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = version ?? Device.Version.Split('+')[0] });
 
     public void Send(RequestPacket request) => _socket.sendPacket(request, true);
 

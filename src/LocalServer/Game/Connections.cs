@@ -40,7 +40,7 @@ public sealed class Connections : Feature
     {
         var account = Server.AccountOf(request._unique_id, request._token);
         var result = account is null ? AuthResponse.RESULT_INVTOKEN
-            : GameVersion.IsCurrent(request._app_version) ? Success
+            : request._app_version == GameVersion.Text ? Success
             : AuthResponse.RESULT_NOT_ENOUGH_VERSION;
         if (result != Success || account is null)
         {

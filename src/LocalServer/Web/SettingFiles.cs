@@ -35,7 +35,7 @@ public static class SettingFiles
             calls.Add($"{ContentFiles.Path}MorvikSetting{language}.xml", _ => region);
             calls.Add($"{ContentFiles.Path}PlannerSetting{language}.xml", _ => planner);
         }
-        var tooOld = Texts.ClientTooOld(GameVersion.Text);
+        var otherVersion = Texts.OtherVersion(GameVersion.Text);
         calls.Add($"{ContentFiles.Path}Maintenance_PC.xml", _ => WebAnswer.Xml($"""
             <Maintenance>
               <AptitudeVersions>
@@ -43,8 +43,8 @@ public static class SettingFiles
                   <DistributionCode>Windows</DistributionCode>
                   <Version>{GameVersion.Text}</Version>
                   <UpdateInfos>
-                    <UpdateInfo><LangCode>en</LangCode><Text>{tooOld.English}</Text></UpdateInfo>
-                    <UpdateInfo><LangCode>ja</LangCode><Text>{tooOld.Japanese}</Text></UpdateInfo>
+                    <UpdateInfo><LangCode>en</LangCode><Text>{otherVersion.English}</Text></UpdateInfo>
+                    <UpdateInfo><LangCode>ja</LangCode><Text>{otherVersion.Japanese}</Text></UpdateInfo>
                   </UpdateInfos>
                 </AptitudeVersion>
               </AptitudeVersions>

@@ -56,6 +56,7 @@ public sealed class StartUpTests : Journey
         ["no planner file"] = (t => t.Answer(Content + "PlannerSettingEn.xml", WebAnswer.NotFound), "code:30", WayOn.Retry),
         ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode>"
             + "<Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),
+        ["newer than its server"] = (t => t.RefuseVersion(), "another version than its server", WayOn.Quit),
         ["no account"] = (t => t.Answer("account/login", WebAnswer.NotFound), "No account", WayOn.Quit),
         ["no room for an account"] = (t => t.Answer("account/login", new(507, "text/plain", [])), "disk is full", WayOn.Quit),
         ["maintenance"] = (t => t.Close(), "Back at noon", WayOn.Quit),
@@ -162,6 +163,13 @@ public sealed class StartUpTests : Journey
         ServiceHosts.Load(hosts);
         Machine.IsOnline = false;
     }
+
+    void RefuseVersion() => Server.Requests.Swallows = (session, request) =>
+    {
+        if (request is AuthRequest)
+            session.Send(new AuthResponse { inResult = AuthResponse.RESULT_NOT_ENOUGH_VERSION });
+        return request is AuthRequest;
+    };
 
     // Replaces the server by one that accepts connections and never answers.
     void Silence()

@@ -175,7 +175,7 @@ public sealed class BadConnectionTests : EngineTest
     {
         var line = new TcpSocketWrapper();
         line.setupSocket("127.0.0.1", _server.GamePort);
-        Ask<AuthResponse>(line, new AuthRequest { _unique_id = _account.Id, _token = _server.Secrets.Give(_account, SecretKind.Token), _app_version = "99.0.0" });
+        Ask<AuthResponse>(line, new AuthRequest(AccountInfo.inst, null) { _unique_id = _account.Id, _token = _server.Secrets.Give(_account, SecretKind.Token) });
         return line;
     }
 

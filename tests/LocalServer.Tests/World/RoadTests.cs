@@ -96,7 +96,8 @@ public sealed class RoadTests : ServerTest
         using var peer = new Peer(running);
         Assert.Equal(AuthResponse.RESULT_INVTOKEN, peer.Authenticate().inResult);
         using var other = Peer.SignedIn(running);
-        Assert.Equal(AuthResponse.RESULT_NOT_ENOUGH_VERSION, other.Authenticate("0.0.1").inResult);
+        foreach (var version in (string[])["0.0.1", "99.0.0"])
+            Assert.Equal(AuthResponse.RESULT_NOT_ENOUGH_VERSION, other.Authenticate(version).inResult);
         var no = other.Create("Rowan");
 
         using var player = Peer.SignedIn(running);
