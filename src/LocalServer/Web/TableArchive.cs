@@ -15,10 +15,7 @@ public static class TableArchive
     public static byte[] WithPort(string file, int port)
     {
         var archive = new MemoryStream();
-        if (File.Exists(file))
-            archive.Write(File.ReadAllBytes(file));
-        else
-            Log.Warning("server", $"'{file}' is missing, so there are no tables. Build the content, or name its folder with --content.");
+        archive.Write(File.ReadAllBytes(file));
         using (var zip = new ZipArchive(archive, ZipArchiveMode.Update, leaveOpen: true))
         {
             zip.GetEntry(Mappings)?.Delete();
