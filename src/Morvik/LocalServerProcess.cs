@@ -112,11 +112,12 @@ sealed class LocalServerProcess : IDisposable
         _isSettled = true;
     }
 
-    // Repeats only warnings and errors here, because the server writes its complete log to a file.
+    // Repeats only warnings and errors here, because the server writes its complete log to a file. Each line begins with its topic.
     static void Keep(string? line)
     {
+        const string OwnTopic = "server: ";
         if (line is not null)
-            Log.Warning("server", line);
+            Log.Warning("server", line.StartsWith(OwnTopic, StringComparison.Ordinal) ? line[OwnTopic.Length..] : line);
     }
 
     void StartAgain()
