@@ -17,6 +17,11 @@ ref struct FocusFinder(Selectable from, Vector2 way, bool findsBars)
     /// <summary>Pixels by which two controls may overlap if one of them still counts as behind the other.</summary>
     const float Overlap = 8;
 
+    /// <summary>
+    /// Difference up to which two distances are equal. The last control is then selected, which is the main button in dialogs.
+    /// </summary>
+    const float Same = 0.01f;
+
     // All areas are turned so that the way leads to the right: X is the distance ahead, Y the distance to the side.
     readonly Rectangle _start = Turned(from.Object, way);
 
@@ -121,7 +126,7 @@ ref struct FocusFinder(Selectable from, Vector2 way, bool findsBars)
             }
             var area = Turned(part, way);
             var distance = DistanceTo(area, edge ?? _start);
-            if (distance < _distance && (edge is { } limit ? IsBeyond(limit, part, area, keepsToRow) : !IsScrolledAway(part)) && (!isGroup || HasControl(part)))
+            if (distance < _distance + Same && (edge is { } limit ? IsBeyond(limit, part, area, keepsToRow) : !IsScrolledAway(part)) && (!isGroup || HasControl(part)))
                 (_nearest, _distance) = (part, distance);
         }
     }
