@@ -181,17 +181,20 @@ public sealed class PaidShopWebViewWindow : UIPanel
             isBackEnabled = webViewWindow.CanGoBackPage();
         // The page appears only after this call. After a purchase, the selection stays where it was.
         if (webViewWindow.WebViewObject is { isShownAgain: false })
-            this.DoNextFrame(Begin);
+            StartTask(Begin());
     }
 
-    // With a keyboard, the player can write into the page's text field at once.
-    void Begin()
+    // With a keyboard, the player can write into the page's text field as soon as the window has faded in.
+    IEnumerator Begin()
     {
+        yield return null;
         var first = GetFirstControl();
-        if (first is InputField field && !CommonUtilBase.IsTouchDevice && !PadInput.inst.isPadUsed)
+        CanvasManager.instance.LeadTo(first);
+        if (first is not InputField field || CommonUtilBase.IsTouchDevice || PadInput.inst.isPadUsed)
+            yield break;
+        yield return new Until(() => !field.Exists() || field.IsInteractable);
+        if (field.Exists())
             field.Activate();
-        else
-            CanvasManager.instance.LeadTo(first);
     }
 
     Selectable GetFirstControl()

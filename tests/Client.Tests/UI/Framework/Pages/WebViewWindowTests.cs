@@ -108,10 +108,16 @@ public sealed class WebViewWindowTests : WindowTest
     {
         _server.Page("/ask", "<form method=post action='/code'><input name=code><button>Load</button></form>").Page("/code", "<p>Found");
         Open("/ask");
+        Await(() => InputField.Edited is not null);
         Input.Type("K7");
         Tap(KeyCode.Return);
-        Load();
-        Assert.Equal("/code code=K7", _server.Requests[^1]);
+        Await(() => _server.Requests[^1] == "/code code=K7");
+
+        static void Await(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Step();
+            return isSo();
+        }, 10_000));
     }
 
     [Fact]
