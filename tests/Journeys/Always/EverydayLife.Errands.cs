@@ -107,10 +107,10 @@ public sealed partial class EverydayLife
         Settle();
     }
 
-    /// <summary>Opens a window of the main menu. Some windows cannot be opened while players wait for a fight with special rules.</summary>
+    /// <summary>Opens a window of the main menu. Some windows cannot be opened before and during fights with special rules.</summary>
     void Look(MainMenuExec.UIManagerKind kind)
     {
-        if (!MainMenuExec.GetEnable(kind))
+        if (!MainMenuExec.GetEnable(kind) || SceneManager.inst.isStatusRestrictField)
             GoTo(Town);
         // Closes the daily news, which may have opened by itself.
         for (var end = Clock.Now + 10; !IsFree && Clock.Now < end;)
