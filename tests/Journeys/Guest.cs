@@ -56,7 +56,7 @@ public sealed class Guest
     void Connect()
     {
         _socket.setupSocket("127.0.0.1", _port);
-        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = "99.0.0" });
+        Ask<AuthResponse>(new AuthRequest { _unique_id = Account.id, _token = Account.token, _app_version = Device.Version.Split('+')[0] });
     }
 
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(Entry))]
