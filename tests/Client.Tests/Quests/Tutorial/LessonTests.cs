@@ -165,6 +165,23 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ClickingOtherMenuEntryEndsTutorialAndActivatesEntry()
+    {
+        var presses = 0;
+        Begin(StatusPoints);
+        Click(Self);
+        Settle();
+        Assert.True(UIGuideModalFinger.isShowGuide);
+        Step(60);
+        var entries = screen.mainMenuPanel.categoryMenu.currentCategory.contentPanel.GetAllBelow<MainMenuButton>();
+        var other = entries.Find(entry => entry.button != Finger.focusTarget)!;
+        other.button.OnClick.Add(() => presses++);
+        Click(Center(other));
+        Settle();
+        Assert.Equal((1, null), (presses, Lessons.currentTutorialTask));
+    }
+
+    [Fact]
     public void GamepadActivatesButtonHighlightedByTutorial()
     {
         Begin(StatusPoints);

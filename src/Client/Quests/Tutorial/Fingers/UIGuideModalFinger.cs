@@ -70,11 +70,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
 
     protected override void OnCreate()
     {
-        unmask.onClick.Add(() =>
-        {
-            if (Interrupt())
-                PressBelow(Input.PointerPosition);
-        });
+        unmask.onClick.Add(() => Interrupt(pressesBelow: true));
         GameLoop.Add(Phase.Input, LeaveToStick);
     }
 
@@ -86,13 +82,17 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         hiddenAt = Clock.Now;
     }
 
-    bool Interrupt()
+    /// <param name="pressesBelow">Whether the player has pressed another button, which is then triggered as well.</param>
+    void Interrupt(bool pressesBelow)
     {
         if (Clock.Now <= shownAt + TimeToSee)
-            return false;
+            return;
         SetUnFocus();
+        // Find the button first, because the menu closes with the lesson.
+        var point = Input.PointerPosition;
+        var pressed = pressesBelow ? EventSystem.Current?.FindHit(point)?.Object : null;
         GameSystem.inst.tutorialFlowManager.AbortTutorial();
-        return true;
+        EventKinds.PointerClick.SendUp(pressed, new() { PointerId = PointerEvent.Mouse, Button = PointerButton.Left, Position = point });
     }
 
     // A finger on the movement stick interrupts the lesson before the interface handles the press. The stick then follows this finger.
@@ -103,14 +103,7 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         List<PointerHit> hits = [];
         EventSystem.Current?.FindHits(point, hits);
         if (hits.Exists(hit => hit.Object.GetAbove<TouchStick>() is not null))
-            Interrupt();
-    }
-
-    // Pressing another button interrupts the lesson, and also triggers that button.
-    static void PressBelow(Vector2 point)
-    {
-        if (EventSystem.Current is { } events)
-            EventKinds.PointerClick.SendUp(events.FindHit(point)?.Object, new() { PointerId = PointerEvent.Mouse, Button = PointerButton.Left, Position = point });
+            Interrupt(pressesBelow: false);
     }
 
     protected override void SetFocus()
