@@ -20,6 +20,9 @@ public static partial class StringTable
     /// <summary>Shown to players who want to found a guild but have just been accepted into another one.</summary>
     public static string OwnGuildAlready = "";
 
+    /// <summary>Suggested names for a new guild, separated by commas. Each has at most ten letters.</summary>
+    public static string OfferedGuildNames = "";
+
     /// <summary>Invitation to a guild, with the guild's name and the message.</summary>
     public static string AskedForGuild = "";
 }

@@ -61,6 +61,8 @@ public sealed class RecruitJourneyTests : FieldJourney
         Visit("Garland", hasMenu: false);
         Choose<Button>("New guild");
         var founding = Window<ContractConfirmContentView>();
+        Click(founding.decideButton);
+        Until(() => founding.inputField.Text.Length > 0, "a suggested name", seconds: 10);
         Settle();
         var taken = founding.inputField.Text;
         Server.Get<Guilds>().Found(Server.World.Find(suli.No)!, taken);

@@ -47,7 +47,7 @@ public partial class CharacterCreateControl
         for (var isMeant = false; !isMeant;)
         {
             yield return PlayerNameInputDialog.Create(result => entry = result, GetStringTable(CharacterCreateUI2), GetStringTable(CharacterCreateUI20),
-                GetStringTable(CharacterCreateUI1), OfferName(charaSetting.name, charaSetting.curGender), GetStringTable(EnterUI1), GetStringTable(BackUI1));
+                GetStringTable(CharacterCreateUI1), OfferName(), GetStringTable(EnterUI1), GetStringTable(BackUI1));
             if (entry is not { result: true })
             {
                 resultAction(false);
@@ -64,16 +64,14 @@ public partial class CharacterCreateControl
         resultAction(true);
     }
 
-    /// <summary>
-    /// Suggests a name, so that players with a mouse or pad need not type one. If they return to this step later, a different name is
-    /// suggested, unless they have entered their own.
-    /// </summary>
-    public static string OfferName(string entered, int gender)
+    // Suggests a name, so that players with a mouse or pad need not type one. If they return to this step later, a different name is
+    // suggested, unless they have entered their own.
+    string OfferName()
     {
         // The text with the suggested names contains the names for men first, then those for women.
         var offered = Array.ConvertAll(OfferedNames.Split(';'), names => names.Split(','));
-        var fitting = gender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
-        return entered.Length > 0 && !offered.Any(names => names.Contains(entered)) ? entered
+        var fitting = charaSetting.curGender == GameConstants.SEX_MALE ? offered[0] : offered[^1];
+        return charaSetting.name.Length > 0 && !offered.Any(names => names.Contains(charaSetting.name)) ? charaSetting.name
             : fitting[GameRandom.Range(0, fitting.Length)];
     }
 

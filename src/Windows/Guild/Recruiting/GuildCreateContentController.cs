@@ -39,7 +39,8 @@ public sealed class GuildCreateContentController : Component
         contentView.AddConditions(GetStringTable(GuildCreateUI5, $"{price:#,0}", $"{own.money:#,0}"), isRich);
         contentView.AddConditions(GetStringTable(GuildCreateUI6, level, own.level), isGrown);
         contentView.inputField.CharacterLimit = GuildUtil.GUILD_NAME_CHARACTER_LIMIT;
-        OfferName();
+        contentView.inputField.SetSilently(inputName);
+        ShowName(inputName);
         contentView.inputField.OnValueChanged.Clear();
         contentView.inputField.OnValueChanged.Add(ShowName);
         contentView.inputField.OnEndEdit.Clear();
@@ -49,9 +50,13 @@ public sealed class GuildCreateContentController : Component
         contentView.decideButton.Interactable = isRich && isGrown;
     }
 
+    // Suggests a name, so that players with a gamepad need not type one. It replaces an earlier suggestion, but never the player's own name.
     void OfferName()
     {
-        inputName = CharacterCreateControl.OfferName(inputName, PlayerController.inst.avatarDisplay.sex_no);
+        var offered = OfferedGuildNames.Split(',');
+        if (inputName.Length > 0 && !offered.Contains(inputName))
+            return;
+        inputName = offered[GameRandom.Range(0, offered.Length)];
         contentView.inputField.SetSilently(inputName);
         ShowName(inputName);
     }
@@ -73,6 +78,7 @@ public sealed class GuildCreateContentController : Component
         if (name.Length == 0)
         {
             yield return OkDialog.Tell(GuildCreateUI10, GuildCreateUI8);
+            OfferName();
             yield break;
         }
         yield return CommonUtilBase.WhileConnecting(CommonApi.MakeGuildStart(answer => result = answer, name, GuildUtil.PriceOfGuildCreate()));
@@ -89,7 +95,7 @@ public sealed class GuildCreateContentController : Component
         };
         if (result == GAMEAPIRESULT_OK)
             frameWindowController.ShutDown_Public();
-        else
+        else if (result == GAMEAPIRESULT_ALREADY_EXIST_SAME_NAME_GUILD)
             OfferName();
     }
 }
