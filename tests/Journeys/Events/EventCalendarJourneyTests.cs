@@ -3,7 +3,7 @@ using Morvik.AutoGuide;
 
 public sealed class EventCalendarJourneyTests : FieldJourney
 {
-    const int Low = 9, Grown = 12, Trigger = 602;
+    const int Low = 9, Grown = 24, Trigger = 602;
 
     // Starts on a Saturday at noon.
     protected override DateTime Beginning => new(2026, 12, 26, 12, 0, 0);
@@ -37,6 +37,9 @@ public sealed class EventCalendarJourneyTests : FieldJourney
         Until(() => Scenes.FindComponent<EventScheduleContentView>() is not null, "the calendar, now that one stands about", seconds: 20);
         Settle();
         var bars = Scenes.FindComponent<EventScheduleContentView>()!.Object.GetAllBelow<EventLineCell>(withInactive: false);
+        // The arrow keys also lead to short events that are far beside the others.
+        Assert.Equal(bars.Skip(1).Select(bar => bar._text.Value),
+            bars.SkipLast(1).Select(bar => bar._button.FindNeighbour(MoveDirection.Down)?.Get<EventLineCell>()?._text.Value));
         Click(bars.First(bar => bar._text.Value == "Daily quests pay double"));
         // Auto-play would lead the player away from there.
         Own.autoGuideController.Begin(AutoGuidePlayerController.AutoType.GuideAndQuest);

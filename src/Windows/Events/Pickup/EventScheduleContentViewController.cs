@@ -53,6 +53,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
             AddDay(firstDay.AddDays(i), i, isToday: i == offset, dayWidth, height);
 
         var y = topMargin;
+        var last = default(Button);
         foreach (var (name, events) in categorizedEventList)
         {
             var line = Place(contentView._categoryLine, contentView._contentArea, 0, y, view.X, categoryHeight);
@@ -62,7 +63,11 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
             foreach (var row in events)
             {
                 Place(contentView._rowBand, contentView._contentArea, 0, y, view.X, rowHeight);
-                AddBar(row, firstDay, days, dayWidth, y, rowHeight);
+                var button = AddBar(row, firstDay, days, dayWidth, y, rowHeight);
+                // Otherwise, keys and gamepad would skip a short event that is far beside the others.
+                button.Navigation.Up = last;
+                last?.Navigation.Down = button;
+                last = button;
                 y += rowHeight;
             }
         }
@@ -77,7 +82,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
             isToday ? todayBarColor : column % 2 == 0 ? barColorLight : barColorDark;
     }
 
-    void AddBar(PickupEventElement row, DateTime firstDay, int days, float dayWidth, float y, float height)
+    Button AddBar(PickupEventElement row, DateTime firstDay, int days, float dayWidth, float y, float height)
     {
         var start = Math.Max(DayOf(row.startDate, firstDay, 0), 0);
         var end = Math.Min(DayOf(row.endDate, firstDay, days), days);
@@ -88,6 +93,7 @@ public sealed class EventScheduleContentViewController : FrameContentViewControl
         bar._banner.Object.Active = false;
         if (row.bannerImageURL.Length > 0)
             StartTask(ShowBanner(bar, PickupEventPictures.AddressOf(row)));
+        return bar._button;
     }
 
     static IEnumerator ShowBanner(EventLineCell bar, string url)
