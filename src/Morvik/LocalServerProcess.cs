@@ -25,6 +25,7 @@ sealed class LocalServerProcess : IDisposable
     static readonly TimeSpan SignalDelay = TimeSpan.FromSeconds(0.3);
 
     readonly ProcessStartInfo _start;
+    readonly int _port;
     readonly PosixSignalRegistration[] _signals;
     readonly long _begun = Stopwatch.GetTimestamp();
     readonly Lock _gate = new();
@@ -37,6 +38,7 @@ sealed class LocalServerProcess : IDisposable
     /// <summary>Starts the server.</summary>
     public LocalServerProcess(int port, string content, string data, TimeSpan ahead)
     {
+        _port = port;
         _start = Programs.Named("LocalServer", ["--port", $"{port}", "--content", content, "--data", data, "--ahead", $"{ahead:c}"]);
         // The server ends when this pipe is closed. This also happens if the game is killed.
         _start.RedirectStandardInput = true;
@@ -142,6 +144,10 @@ sealed class LocalServerProcess : IDisposable
             }
             Log.Warning("server", $"The local server ended with {_process.ExitCode} and is started again.");
             _process.Dispose();
+            // If this game has joined a server with another port than the chosen one, the world has to stay there. With port 0, the server
+            // continues at its former address.
+            if (Address.Port != _port)
+                _start.ArgumentList[_start.ArgumentList.IndexOf("--port") + 1] = "0";
             Start();
         }
     }

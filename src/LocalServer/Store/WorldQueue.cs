@@ -37,26 +37,30 @@ sealed class WorldQueue(ServerOptions options, Func<bool> isLeft)
             isAsking = true;
 
         IDisposable? guest = null;
-        while (IsTaken(ShortPause) && guest is null)
+        while (guest is null && IsTaken(ShortPause))
             guest = WorldLock.TryJoin(options.Data);
         if (guest is not null)
+        {
             Join();
+            isAsking |= Ask(edition, ahead);
+        }
         while (IsTaken(LongPause))
             continue;
-        guest?.Dispose();
         if (_world is null && isAsking)
             WorldLock.Withdraw(options.Data);
+        guest?.Dispose();
         return _world;
     }
 
     // Asks the other server to end as soon as nobody plays on it. Returns false if there is no need.
     bool Ask(long edition, TimeSpan ahead)
     {
-        // If this server's clock is set to the future, the other server does not even wait for players who lost their connection.
-        if (_other!.MakesRoomFor(edition, ahead))
-            WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
-        else if (!_other.HasPort(options.Port))
+        // After joining, this process continues at the other server's address, so that open games find the world again.
+        if (!_hasJoined && !_other!.HasPort(options.Port))
             WorldLock.AskToMove(options.Data);
+        // If this server's clock is set to the future, the other server does not even wait for players who lost their connection.
+        else if (_other!.MakesRoomFor(edition, ahead))
+            WorldLock.Want(options.Data, atOnce: ahead > TimeSpan.Zero);
         else
             return false;
         return true;

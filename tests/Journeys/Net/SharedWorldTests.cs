@@ -88,6 +88,18 @@ public sealed class SharedWorldTests : IDisposable
         Assert.False(second.HasExited);
     }
 
+    [Fact]
+    public void NewerServerWithOtherPortKeepsAddressForOpenGame()
+    {
+        var first = Start();
+        var address = Line(first);
+        var second = Start("--ahead", "1.00:00", "--port", $"{ServerProcess.TwoFreePorts()}");
+        Assert.StartsWith(ServerNews.Told, Read(second));
+        Assert.Equal(address, Line(second));
+        Assert.True(first.WaitForExit(Patience));
+        Assert.Equal(address, Line(second));
+    }
+
     public void Dispose()
     {
         foreach (var process in _processes)
