@@ -20,9 +20,9 @@ sealed class WorldQueue(ServerOptions options, Func<bool> isLeft)
 
     /// <summary>
     /// Address of the former server, because other games, and this one after a crash, try to reconnect there. Null if there is none, or if the
-    /// player has chosen a port and this game has not joined the former server.
+    /// player has chosen a port and no game has joined the former server.
     /// </summary>
-    public WorldPlace? Place => _hasJoined || options.Port == 0 ? _other ?? _world?.Former : null;
+    public WorldPlace? Place => options.Port == 0 || _hasJoined || _world is { HasGuests: true } ? _other ?? _world?.Former : null;
 
     /// <summary>Returns the lock of the world; null if the game that started this process ends first.</summary>
     public WorldLock? Wait(long edition, TimeSpan ahead)
