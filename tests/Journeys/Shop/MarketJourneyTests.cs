@@ -77,6 +77,8 @@ public sealed class MarketJourneyTests : FieldJourney
             Pick(offering.itemList, "Dew tea");
             Type(offering.amountValueInput, "3");
             Click(offering.amountMoreButton);
+            Click(offering.priceMoreButton);
+            Assert.Equal("5", offering.priceValueInput.Text);
             Type(offering.priceValueInput, price);
             Click(offering.registButton);
             AnswerYes();
