@@ -38,15 +38,19 @@ public abstract partial class FrameWindowControllerAbstract
         var index = currentCategoryInfo is null ? -1 : pages.IndexOf(currentCategoryInfo);
         if (index < 0)
             return false;
-        if (index + step < 0 || index + step >= pages.Count)
+        // From a page, the buttons lead to the next page, and from the last one to the tabs that open other windows.
+        var selected = _categoryInfoList.Find(info => info.contentViewPath is null && info.categoryView.button.Object == EventSystem.Current?.Selected);
+        var next = selected is null ? pages.ElementAtOrDefault(index + step) : null;
+        next ??= _categoryInfoList.ElementAtOrDefault(_categoryInfoList.IndexOf(selected ?? currentCategoryInfo!) + step);
+        if (next?.contentViewPath is null)
         {
-            // The tab beyond the last page opens another window. It is only selected, so that nobody leaves this window by mistake.
-            CanvasManager.instance.LeadTo(_categoryInfoList.ElementAtOrDefault(_categoryInfoList.IndexOf(currentCategoryInfo!) + step)?.categoryView.button);
+            // They are only selected, so that nobody leaves this window by mistake.
+            CanvasManager.instance.LeadTo(next?.categoryView.button);
             return false;
         }
-        OnClickCategory(pages[index + step]);
+        OnClickCategory(next);
         if (frameWindow.categoryScrollRect is { } tabs)
-            GelmUtil.ScrollToChil(tabs, pages[index + step].categoryView.Object, 0.5f);
+            GelmUtil.ScrollToChil(tabs, next.categoryView.Object, 0.5f);
         return true;
     }
 

@@ -31,8 +31,12 @@ public class FrameWindowTests : WindowTest
     {
         var window = Open(3);
         window.AddCategory(() => window.Heard.Add("action"), 9, "action");
-        foreach (var button in (PadButton[])[PadButton.LeftShoulder, PadButton.RightShoulder, PadButton.RightShoulder, PadButton.RightShoulder, PadButton.LeftShoulder])
-            Tap(button);
+        Tap(PadButton.LeftShoulder);
+        for (var presses = 0; presses < 3; presses++)
+            Tap(PadButton.RightShoulder);
+        // The first press leads back from the last tab, which only runs an action.
+        Tap(PadButton.LeftShoulder);
+        Tap(PadButton.LeftShoulder);
         Assert.Equal(["0", "1", "2", "1"], window.Heard);
 
         var dialog = YesNoDialog.Create(null, "Sure?");
@@ -43,13 +47,17 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
-    public void ShoulderButtonOnlySelectsTabThatOpensAnotherWindow()
+    public void ShoulderButtonsOnlySelectTabsThatOpenOtherWindows()
     {
         Tap(PadButton.West);
         var window = Open(1);
-        window.AddCategory(() => window.Heard.Add("action"), 9, "action");
-        Tap(PadButton.RightShoulder);
-        Assert.Same(Tab(window, 1).Object, Ui.eventSystem.Selected);
+        window.AddCategory(() => window.Heard.Add("action"), 8, "action");
+        window.AddCategory(() => window.Heard.Add("other action"), 9, "other action");
+        foreach (var (button, tab) in ((PadButton, int)[])[(PadButton.RightShoulder, 1), (PadButton.RightShoulder, 2), (PadButton.LeftShoulder, 1), (PadButton.LeftShoulder, 0)])
+        {
+            Tap(button);
+            Assert.Same(Tab(window, tab).Object, Ui.eventSystem.Selected);
+        }
         Assert.Equal(["0"], window.Heard);
     }
 
