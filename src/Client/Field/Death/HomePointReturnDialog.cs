@@ -31,6 +31,8 @@ public sealed class HomePointReturnDialog : UIPanel
     {
         if (PadInput.GetButton(PadInput.ActionType.Submit) || PadInput.GetButton(PadInput.ActionType.Cancel) || Input.Typed.Count > 0)
             _begin = Clock.Now;
+        if (PadInput.GetButtonUp(PadInput.ActionType.Menu) && CanvasManager.instance.focusedUIPanel == this && !LeaveChat())
+            UIManager.inst.mainUI?.gameObject?.GetBelow<ChatMenuPanel>(withInactive: false)?.Object.GetBelow<Button>(withInactive: false)?.Select();
     }
 
     public override bool SetFocus(bool isOn)
@@ -41,7 +43,7 @@ public sealed class HomePointReturnDialog : UIPanel
 
     public override bool OnBackKey()
     {
-        if (_isReady && returnButton.Object.ActiveInHierarchy)
+        if (!LeaveChat() && _isReady && returnButton.Object.ActiveInHierarchy)
             returnButton.OnClick.Raise();
         return true;
     }
@@ -49,6 +51,16 @@ public sealed class HomePointReturnDialog : UIPanel
     public override void SelectFirstObject() => Select(itemBuyButton.Object.ActiveInHierarchy ? itemBuyButton : returnButton);
 
     public override void SelectCancelObject() => Select(returnButton);
+
+    // Dead players can chat while they wait. The menu key leads from this dialog to the chat. The same key and the back key lead back.
+    bool LeaveChat()
+    {
+        if (CanvasManager.instance.isTouchMode || EventSystem.Current?.Selected?.GetAbove<UIPanel>() is not IMainUI)
+            return false;
+        EventSystem.Current.Select(null);
+        SelectFirstObject();
+        return true;
+    }
 
     static void Select(Button button)
     {

@@ -70,6 +70,22 @@ public sealed class HomePointReturnTests : PlayerTest
     }
 
     [Fact]
+    public void DeadPlayerReachesChatWithPad()
+    {
+        var dialog = Ask(new() { field_rule = FieldVsRule.PvP });
+        Play(2);
+        Tap(PadButton.Start);
+        Assert.NotNull(EventSystem.Current!.Selected?.GetAbove<ChatMenuPanel>());
+        Tap(PadButton.East);
+        Assert.Equal(dialog.itemBuyButton.Object, EventSystem.Current.Selected);
+        Assert.Empty(_answers);
+        Tap(PadButton.Start);
+        Push(new CommandPacket("revive", OwnSeat, 40));
+        Settle();
+        Assert.Equal((null, true), (EventSystem.Current.Selected, UIManager.inst.mainUI!.controlPadEnable));
+    }
+
+    [Fact]
     public void RevivalDialogClosesWhenPlayerIsRevived()
     {
         var dialog = Ask(new() { field_rule = FieldVsRule.PvP });
