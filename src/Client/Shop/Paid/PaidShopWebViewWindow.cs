@@ -184,13 +184,14 @@ public sealed class PaidShopWebViewWindow : UIPanel
             StartTask(Begin());
     }
 
-    // With a keyboard, the player can write into the page's text field as soon as the window has faded in.
+    // With a keyboard, the player can write into the page's text field as soon as the window has faded in. With fingers, an on-screen keyboard
+    // would cover the page.
     IEnumerator Begin()
     {
         yield return null;
         var first = GetFirstControl();
         CanvasManager.instance.LeadTo(first);
-        if (first is not InputField field || CommonUtilBase.IsTouchDevice || PadInput.inst.isPadUsed)
+        if (first is not InputField field || UIManager.usesTouchLayout || PadInput.inst.isPadUsed)
             yield break;
         yield return new Until(() => !field.Exists() || field.IsInteractable);
         if (field.Exists())

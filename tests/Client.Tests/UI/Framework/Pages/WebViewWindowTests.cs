@@ -121,6 +121,16 @@ public sealed class WebViewWindowTests : WindowTest
     }
 
     [Fact]
+    public void WebFormOpensNoKeyboardForFingers()
+    {
+        UIManager.usesTouchLayout = true;
+        _server.Page("/ask", "<form method=post action='/code'><input name=code><button>Load</button></form>");
+        Open("/ask");
+        Step(60);
+        Assert.Null(InputField.Edited);
+    }
+
+    [Fact]
     public void BackKeySkipsRefusedWebForms()
     {
         const string question = "<form method=post action='/code'><button>Try</button></form>";
