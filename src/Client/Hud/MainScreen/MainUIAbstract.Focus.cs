@@ -20,7 +20,7 @@ public partial class MainUIAbstract
         var isEscape = Input.IsHeld(KeyCode.Escape) || Input.WentDown(KeyCode.Escape) || Input.WentUp(KeyCode.Escape);
         // While the player controls the character, only Escape counts as the back key, because the pad's back button has another function
         // then.
-        if (!_active || controlPadEnable && !isEscape || isLeaving)
+        if (!_active || controlPadEnable && !isEscape && !isLeaving)
             return false;
         if (category.isOpenCategory)
         {
@@ -33,6 +33,9 @@ public partial class MainUIAbstract
             _inFrontSince = Clock.Now;
             return true;
         }
+        // For dead players, the next press answers the question whether to revive.
+        if (isLeaving)
+            return false;
         if (controlPadEnable)
             FoldOrAsk();
         else

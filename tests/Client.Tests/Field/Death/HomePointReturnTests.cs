@@ -86,6 +86,23 @@ public sealed class HomePointReturnTests : PlayerTest
     }
 
     [Fact]
+    public void BackKeyClosesPhraseListBeforeItAnswersReviveDialog()
+    {
+        Ask(new() { field_rule = FieldVsRule.PvP });
+        Play(2);
+        foreach (var press in (Action[])[() => Tap(KeyCode.Escape), () => Tap(PadButton.East)])
+        {
+            Click(screen.Object.FindDeep("Phrases")!.GetBelow<Button>()!);
+            Play(1);
+            Assert.True(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+            press();
+            Play(1);
+            Assert.False(screen.mainMenuPanel.categoryMenu.isOpenCategory);
+        }
+        Assert.Empty(_answers);
+    }
+
+    [Fact]
     public void RevivalDialogClosesWhenPlayerIsRevived()
     {
         var dialog = Ask(new() { field_rule = FieldVsRule.PvP });
