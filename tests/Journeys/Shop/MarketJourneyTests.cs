@@ -77,6 +77,10 @@ public sealed class MarketJourneyTests : FieldJourney
             Pick(offering.itemList, "Dew tea");
             Type(offering.amountValueInput, "3");
             Click(offering.amountMoreButton);
+            var highest = offering.priceValueInput.Text;
+            Input.MoveMouse(PlaceOf(offering.priceMoreButton));
+            Press(KeyCode.Mouse0, seconds: 1);
+            Assert.Equal(highest, offering.priceValueInput.Text);
             Click(offering.priceMoreButton);
             Assert.Equal("5", offering.priceValueInput.Text);
             Type(offering.priceValueInput, price);

@@ -30,7 +30,8 @@ public sealed class ProductsRegistContentViewController : MarketListController
         page.priceValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.amountValueInput.OnEndEdit.Add(_ => OptimizeRegistSetting());
         page.priceLessButton.onClick.Add(() => SetPrice(RoundBelow(priceValue)));
-        page.priceMoreButton.onClick.Add(() => SetPrice(priceValue < userMarketData.maxPrice ? RoundAbove(priceValue) : userMarketData.minPrice));
+        page.priceMoreButton.onClick.Add(() => SetPrice(
+            priceValue < userMarketData.maxPrice || page.priceMoreButton.isRepeating ? RoundAbove(priceValue) : userMarketData.minPrice));
         page.amountLessButton.onClick.Add(() => SetAmount(amountValue - 1));
         page.amountMoreButton.onClick.Add(() => SetAmount(amountValue + 1));
         page.registButton.OnClick.Add(() => StartAlone(() => OnRegistButtonTask(selectItemInfo, isPremiumRegist: false)));
@@ -66,7 +67,7 @@ public sealed class ProductsRegistContentViewController : MarketListController
     }
 
     // Prices from 100 on change in steps of 10. A pad has no other way to set a price, and would need a minute for the highest ones. For the
-    // same reason, the highest price, at which offers begin, is followed by the lowest one.
+    // same reason, the highest price, at which offers begin, is followed by the lowest one, unless the button is held.
     static long RoundAbove(long price) => price < 100 ? price + 1 : (price / 10 + 1) * 10;
     static long RoundBelow(long price) => price <= 100 ? price - 1 : (price - 1) / 10 * 10;
 
