@@ -56,7 +56,8 @@ public sealed class GuildCreateContentController : Component
         var offered = OfferedGuildNames.Split(',');
         if (inputName.Length > 0 && !offered.Contains(inputName))
             return;
-        inputName = offered[GameRandom.Range(0, offered.Length)];
+        string[] others = [.. offered.Except([inputName])];
+        inputName = others[GameRandom.Range(0, others.Length)];
         contentView.inputField.SetSilently(inputName);
         ShowName(inputName);
     }
