@@ -38,8 +38,10 @@ public abstract partial class FrameWindowControllerAbstract
         var index = currentCategoryInfo is null ? -1 : pages.IndexOf(currentCategoryInfo);
         if (index < 0)
             return false;
-        // From a page, the buttons lead to the next page, and from the last one to the tabs that open other windows.
-        var selected = _categoryInfoList.Find(info => info.contentViewPath is null && info.categoryView.button.Object == EventSystem.Current?.Selected);
+        // From a page, the buttons lead to the next page, and from the last one to the tabs that open other windows. Players with a mouse have
+        // clicked such a tab for its action, and are still on the page.
+        var selected = CanvasManager.instance.isTouchMode ? null
+            : _categoryInfoList.Find(info => info.contentViewPath is null && info.categoryView.button.Object == EventSystem.Current?.Selected);
         var next = selected is null ? pages.ElementAtOrDefault(index + step) : null;
         next ??= _categoryInfoList.ElementAtOrDefault(_categoryInfoList.IndexOf(selected ?? currentCategoryInfo!) + step);
         if (next?.contentViewPath is null)

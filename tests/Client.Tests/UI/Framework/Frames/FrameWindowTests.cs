@@ -62,6 +62,17 @@ public class FrameWindowTests : WindowTest
     }
 
     [Fact]
+    public void PageKeysSwitchTabsAfterClickOnTabThatRunsAction()
+    {
+        var window = Open(3);
+        window.AddCategory(() => window.Heard.Add("action"), 9, "action");
+        Settle();
+        Click(Tab(window, 3));
+        Tap(KeyCode.PageDown);
+        Assert.Equal(["0", "action", "1"], window.Heard);
+    }
+
+    [Fact]
     public void ShoulderButtonWithoutFurtherTabKeepsSelectedRow()
     {
         Tap(PadButton.West);
