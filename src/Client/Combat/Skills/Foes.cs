@@ -46,7 +46,7 @@ public sealed class Foes(PlayerController player)
     /// </summary>
     public bool IsFightOn => AreNear || Clock.Now < _struckAt + Pause;
 
-    /// <summary>Whether a fight may begin at any moment, because enemies are near.</summary>
+    /// <summary>Whether a fight may begin at any moment, because enemies are near enough to notice the player.</summary>
     public bool MayComeSoon => AreNear || SceneManager.mobManager.spownMonsterList.Any(IsClose) || SceneManager.opcManager.opcList.Any(IsClose);
 
     /// <summary>Remembers that a character attacks the player's own character, or is about to.</summary>
@@ -86,8 +86,8 @@ public sealed class Foes(PlayerController player)
     bool IsMatch(FieldPlayerController stranger) =>
         stranger.stBaseLevel < player.playerStatus.level + FarAbove && !IsBehindWall(stranger) && (DistanceTo(stranger) < AmongThem || !IsInPack(stranger));
 
-    bool IsClose(FieldPlayerController stranger) =>
-        stranger.Exists() && stranger is { isDead: false, isHiding: false } && stranger.IsFoeOf(player) && DistanceTo(stranger) < Reach;
+    bool IsClose(FieldPlayerController stranger) => stranger.Exists() && stranger is { isDead: false, isHiding: false }
+        && stranger.IsFoeOf(player) && DistanceTo(stranger) < (stranger.monster?.sight ?? Reach);
 
     FieldPlayerController? Nearest(float reach)
     {

@@ -334,10 +334,14 @@ public class LessonTests : HudTest
         Assert.Same(Self, Finger.focusTarget);
     }
 
-    [Fact]
-    public void TutorialWaitsUntilNoMonstersAreNearby()
+    [Theory]
+    [InlineData(1, 0)]
+    // Tall monsters notice the player from farther away.
+    [InlineData(4, 11)]
+    public void TutorialWaitsUntilNoMonstersAreNearby(float tall, float distance)
     {
-        var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, own.Transform.Position);
+        var foe = SceneManager.mobManager.AddNewMob(FirstMonster, 0, own.Transform.Position + new Vector3(0, 0, distance));
+        foe.monster = new() { tall = tall };
         Begin(StatusPoints);
         Assert.False(SceneManager.invalidGamePlay);
         foe.Kill();
