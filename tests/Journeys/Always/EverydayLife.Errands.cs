@@ -458,6 +458,9 @@ public sealed partial class EverydayLife
 
     void TakePet()
     {
+        // Pets cannot be changed during fights with special rules.
+        if (SceneManager.inst.isStatusRestrictField)
+            GoTo(Town);
         BeOneself();
         var pets = Server.Get<LocalServer.Pets>();
         pets.Give(Mine, Pick([21, 41, 42]));
