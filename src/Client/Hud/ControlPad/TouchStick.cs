@@ -1,6 +1,6 @@
 /// <summary>Virtual stick for touch that moves the character. Pad and keyboard move it as well.</summary>
 [HookOrder(Update = -10)]
-public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
+public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag, IEndDrag
 {
     public delegate Vector2 StickInputEvent();
 
@@ -33,6 +33,9 @@ public sealed class TouchStick : Component, IPointerDown, IPointerUp, IDrag
     }
 
     public void OnPointerUp(PointerEvent e) => LetGo();
+
+    /// <summary>Releases the stick after a drag whose press was ignored, because such a drag ends without any other event.</summary>
+    public void OnEndDrag(PointerEvent e) => LetGo();
 
     public void Reset()
     {

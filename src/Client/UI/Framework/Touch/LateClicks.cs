@@ -1,7 +1,7 @@
 /// <summary>
 /// Catches clicks that were meant for something else, after the screen has changed by itself: the last page of a conversation has closed,
 /// for example, or the character has died in a fight. Players who click quickly would otherwise press a button that they have not seen. The
-/// catching ends as soon as the player stops clicking.
+/// catching ends as soon as the player stops clicking. Drags reach what is below, so that players can walk or turn the camera at once.
 /// </summary>
 public sealed class LateClicks : InvisibleGraphic, IPointerDown
 {
@@ -13,7 +13,15 @@ public sealed class LateClicks : InvisibleGraphic, IPointerDown
     public static void Catch() =>
         new SceneObject(nameof(LateClicks), CanvasManager.instance.GetLayer(CanvasManager.Layer.ConnectDialog), isUi: true).Add<LateClicks>();
 
-    public void OnPointerDown(PointerEvent e) => _last = Clock.Now;
+    public void OnPointerDown(PointerEvent e)
+    {
+        _last = Clock.Now;
+        // The drag goes to the object that the pointer hits.
+        List<PointerHit> hits = [];
+        EventSystem.Current?.FindHits(e.Position, hits);
+        hits.RemoveAll(hit => hit.Graphic is LateClicks);
+        e.Hit = hits.Count > 0 ? hits[0] : null;
+    }
 
     protected override void OnCreate()
     {
