@@ -15,6 +15,14 @@ public abstract class BagJourney : HuntJourney
         Settle();
     }
 
+    /// <summary>Opens and closes the bag, after which the client knows what the server has changed in it.</summary>
+    protected void LookIntoTheBag()
+    {
+        OpenBag();
+        Leave();
+        Settle();
+    }
+
     /// <summary>Selects an item, and clicks one of the buttons below its description.</summary>
     protected void Command(int item, string text)
     {

@@ -78,8 +78,10 @@ public sealed class AwakeningJourneyTests : BagJourney
         Settle();
         BeFarAlong();
         GiveTwins();
-        Give(RiftStone, 1);
-        Give(Crystal, 1);
+        // The lesson does not count weapons that the player has improved, so it needs another one and the threads to upgrade it.
+        foreach (var (item, count) in new[] { (Blade, 1), (Skein, 2), (RiftStone, 1), (Crystal, 1) })
+            Give(item, count);
+        LookIntoTheBag();
         Tap(Approach("Tolla"));
         Until(() => Talk is not null, "a talk");
         Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "false"], IsAsked);
@@ -102,6 +104,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         var worn = Worn;
         worn.Level = 5;
         Server.Items.Save(worn);
+        LookIntoTheBag();
         Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "true"], IsAsked, byKeys);
         var question = Scenes.FindComponent<YesNoDialog>()!;
         Assert.Contains(question.Object.GetAllBelow<Text>(), text => text.Value.Contains("ATK") && text.Value.Contains('→'));
@@ -111,6 +114,26 @@ public sealed class AwakeningJourneyTests : BagJourney
         Assert.Equal((0, 5), (Worn.Arousals, Worn.Level));
         Assert.True(CharacterConfig.TutorialFinish(99));
         Until(() => IsFree, "the street", seconds: 5);
+    }
+
+    [Fact]
+    public void AwakeningLessonWaitsForMaterials()
+    {
+        const int words = 25, lesson = 26, tenCandles = 73;
+        EnterField();
+        Settle();
+        BeFarAlong();
+        foreach (var item in new[] { Blade, RiftStone, Crystal })
+            Give(item, 1);
+        LookIntoTheBag();
+        CharacterConfig.TutorialFinish(words, isFinish: false);
+        CharacterConfig.TutorialFinish(lesson, isFinish: false);
+        GameSystem.inst.tutorialFlowManager.NotifyAchieveClear(tenCandles);
+        Pass(20);
+        Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
+        Give(Skein, 4);
+        LookIntoTheBag();
+        Until(() => Talk.Exists(), "the words about awakening", seconds: 20);
     }
 
     static bool IsAsked() => Scenes.FindComponent<YesNoDialog>() is not null;

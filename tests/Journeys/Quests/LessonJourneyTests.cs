@@ -71,13 +71,6 @@ public sealed class LessonJourneyTests : BagJourney
         Server.Items.Save(weapon);
         LookIntoTheBag();
         Until(() => Talk.Exists(), "the words about refining", seconds: 20);
-
-        void LookIntoTheBag()
-        {
-            OpenBag();
-            Leave();
-            Settle();
-        }
     }
 
     [Theory]

@@ -11,9 +11,12 @@ public partial class ShortCutManager
     /// <summary>Updates the buttons of the shortcut bar from the most recently received lists.</summary>
     public TaskHandle ShowSlots() => ShortCutButtonUpdate(m_EqListPacket, m_ItemList);
 
+    /// <summary>Contents of the bag, from the most recently received list.</summary>
+    public Bag[] bag => m_ItemList ?? [];
+
     /// <summary>Weapon in the character's right hand, from the most recently received lists; null if there is none.</summary>
     public Bag? heldWeapon => m_EqListPacket?.inEquipItemList[(int)EquipListResponsePacket.EquipParts.Right] is > 0 and var uid
-        && Array.FindIndex(m_ItemList ?? [], item => item.itemUniqueNo == uid) is >= 0 and var at ? m_ItemList![at] : null;
+        && Array.FindIndex(bag, item => item.itemUniqueNo == uid) is >= 0 and var at ? bag[at] : null;
 
     IEnumerator ShortCutButtonUpdateTask(EquipListResponsePacket? equipList, Bag[]? bagList)
     {

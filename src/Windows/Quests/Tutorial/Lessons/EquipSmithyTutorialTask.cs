@@ -13,7 +13,7 @@ public sealed class EquipSmithyTutorialTask(TutorialActionElement element, Equip
     internal static void Register()
     {
         Add(ActionType.EquipEvolution, EquipUpgradeCommand.Evolution, weapon => RecipeUtil.CheckActiveRecipeAll(weapon.itemNo).Count > 0);
-        Add(ActionType.EquipArousal, EquipUpgradeCommand.Arousal, weapon => SmithyFlows.GetArousalRefusal(weapon) is null);
+        Add(ActionType.EquipArousal, EquipUpgradeCommand.Arousal, weapon => SmithyFlows.GetArousalRefusal(weapon) is null && HasMaterials(weapon));
         Add(ActionType.EquipRefine, EquipUpgradeCommand.ItemRefine, weapon => SmithyFlows.GetRefineRefusal(weapon) is null);
         Add(ActionType.EquipLimitOver, EquipUpgradeCommand.LimitOver, weapon => SmithyFlows.GetLimitOverRefusal(weapon) is null);
 
@@ -21,6 +21,10 @@ public sealed class EquipSmithyTutorialTask(TutorialActionElement element, Equip
         static void Add(ActionType kind, EquipUpgradeCommand command, Predicate<Bag> isReady) => TutorialFlowManager.AddLesson(kind,
             element => new EquipSmithyTutorialTask(element, command), hasWork: () => ShortCutManager.m_inst?.heldWeapon is { } weapon && isReady(weapon));
     }
+
+    // Counts only what is in the bag, because the contents of the storage are not known without a request.
+    static bool HasMaterials(Bag weapon) => PlayerController.inst is { playerStatus.money: var money }
+        && new ArousalPlan(weapon, ShortCutManager.m_inst!.bag, money, isInUse: _ => false, SceneManager.serverTimeManager.EmulationTime).Stages.Count > 0;
 
     protected override IEnumerator Teach() => action.isMenuFlow ? LeadToMenu(MainMenuExec.UIManagerKind.EQUIP) : StayWithTheSmith();
 }
