@@ -392,6 +392,22 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void ParcelTutorialWaitsUntilPlayerLeavesRoom()
+    {
+        var room = new SceneObject("room").Add<RunningRoom>();
+        room.Turn(PvController.PvState.Waiting);
+        var lesson = AfterQuest(1);
+        lesson.action = TutorialActionElement.Action.Create(ActionType.ShopBoxReceive, []);
+        Begin(lesson);
+        Assert.Null(Lessons.currentTutorialTask);
+        room.Object.Destroy();
+        UIManager.pvpPanelActive = false;
+        PassPeace();
+        Settle();
+        Assert.Same(screen.shortcutMenuPanel.GetShortCutButton((int)ShortcutMenuPanel.Category.ShopBox)!.button, Finger.focusTarget);
+    }
+
+    [Fact]
     public void RunningTutorialEndsWhenRoomStarts()
     {
         var room = new SceneObject("room").Add<RunningRoom>();

@@ -8,7 +8,9 @@ public sealed class ShopBoxReceiveTutorialTask(TutorialActionElement element) : 
     public enum Step { OpenMenu = 1, SelectReceive, ReceiveAll }
 
     [ModuleInitializer]
-    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.ShopBoxReceive, element => new ShopBoxReceiveTutorialTask(element));
+    internal static void Register() => TutorialFlowManager.AddLesson(ActionType.ShopBoxReceive, element => new ShopBoxReceiveTutorialTask(element),
+        // Rooms, such as arenas, hide the button to which the lesson leads.
+        hasWork: () => !UIManager.pvpPanelActive);
 
     protected override IEnumerator Teach()
     {

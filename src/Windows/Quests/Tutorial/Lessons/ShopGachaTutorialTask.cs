@@ -14,7 +14,8 @@ public sealed class ShopGachaTutorialTask(TutorialActionElement element) : Tutor
 
     [ModuleInitializer]
     internal static void Register() => TutorialFlowManager.AddLesson(ActionType.ShopGacha, element => new ShopGachaTutorialTask(element),
-        hasWork: () => ShopNews.IsOpen && GameSystem.inst.freeGachaNo is not 0);
+        // Rooms, such as arenas, hide the button to which the lesson leads.
+        hasWork: () => ShopNews.IsOpen && GameSystem.inst.freeGachaNo is not 0 && !UIManager.pvpPanelActive);
 
     protected override IEnumerator Teach()
     {
