@@ -34,7 +34,7 @@ public sealed partial class EverydayLife
     {
         var icon = Pick(PaidShopManager.window!.currentPage!.Object.GetAllBelow<PaidShopIconBase>()
             .Where(icon => icon.Object.ActiveInHierarchy && icon.type is not (IconType.WebView or IconType.Cource)
-                && icon.gachaDetailInfo is not ({ isOverRevoling: true } or { isTaken: true })).ToArray());
+                && icon.gachaDetailInfo is not ({ isOverRevoling: true } or { isTaken: true }) && icon.productData is not { isOverPurches: true }).ToArray());
         icon.onClick.Raise(icon);
         Until(() => PaidShopManager.detailWindow is { isBusy: false } detail && detail.Object.Active, "the details", seconds: 10);
         Pass(0.5);
