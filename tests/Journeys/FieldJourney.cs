@@ -62,6 +62,9 @@ public abstract partial class FieldJourney : Journey
         Until(() => IsPlaying, "the field");
     }
 
+    /// <summary>Players see only the pets of their own party until they change this setting.</summary>
+    protected static void ShowPetsOfStrangers() => SceneManager.inst.graphicConfig.drawScope_Pet = Config.GraphicConfig.DrawScopeType.All;
+
     /// <summary>Sets a constant of the game's tables, for client and server.</summary>
     protected void Set(string constant, string value)
     {

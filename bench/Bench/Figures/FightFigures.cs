@@ -21,6 +21,7 @@ static class FightFigures
             EnterField();
             Settle();
             Before = Measure.Frame();
+            ShowPetsOfStrangers();
             var fighters = Enumerable.Range(0, Fighters).Select(MakeFighter).ToList();
             var kinds = GlobalResources.instance.petCollectsData.elements;
             for (var i = 0; i < Fighters; i++)

@@ -31,6 +31,7 @@ public sealed partial class EverydayLife
         // Goes to town first if the player is in a house or a dungeon, because friends cannot follow there.
         if (Mine.Copy is not null)
             GoTo(Town);
+        ShowPetsOfStrangers();
         var friend = Meet();
         Seen(friend);
         for (var n = _chance.Next(1, 4); n > 0; n--)

@@ -15,8 +15,6 @@ public sealed class PetJourneyTests : FieldJourney
     LocalServer.Pets Pets => Server.Get<LocalServer.Pets>();
     List<Pet> Owned => Pets.Store.Of(OnServer!.Character.Account);
 
-    static void ShowPetsOfStrangers() => SceneManager.inst.graphicConfig.drawScope_Pet = Config.GraphicConfig.DrawScopeType.All;
-
     void Press<T>(string button) where T : FrameWindowController => Click(Window<T>().frameWindow.Object.FindDeep(button)!.Get<Button>()!);
 
     [Fact]
