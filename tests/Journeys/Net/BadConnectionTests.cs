@@ -136,7 +136,6 @@ public sealed class BadConnectionTests : EngineTest
         Player.Character.Savings = 1000;
         Player.Character.Level = 10;
         Player.Character.Skills.Add(TrailKitchen);
-        _server.Tables.clientRecipesData.Find(TeaOfOnesOwn)!.createProductInfos[0].probability = 100;
         Player.Save();
         Player.HasCaseOpen = true;
     }

@@ -6,6 +6,7 @@ namespace LocalServer;
 public sealed class WorkshopTests : TownTest
 {
     const int DewTea = 1, BerryCap = 5, Embers = 6, TrailTea = 101, Cap = 3010011;
+    const int SewingKit = 3850, TrailSkewer = 3861, PuffcapSlice = 4010051, Skewer = 1010031;
 
     public WorkshopTests() => Visit(NPCType.Production);
 
@@ -55,26 +56,27 @@ public sealed class WorkshopTests : TownTest
     [Fact]
     public void CraftingSkillWorksAnywhereAndSometimesFails()
     {
-        Give(Dewdrop, 6 * 99);
+        Player.Character.Skills.Add(SewingKit);
+        Give(PuffcapSlice, 6 * 99);
         LeaveTown();
-        var piles = In(InventoryType.BAG).Where(item => item.No == Dewdrop).Select(item => item.Uid).ToArray();
-        var made = Peer.Ask<CreationListForSkillResponsePacket>(new CreationListForSkillRequest(190, TrailTea, piles)).list!;
+        var piles = In(InventoryType.BAG).Where(item => item.No == PuffcapSlice).Select(item => item.Uid).ToArray();
+        var made = Peer.Ask<CreationListForSkillResponsePacket>(new CreationListForSkillRequest(190, TrailSkewer, piles)).list!;
         Assert.All(made, craft => Assert.Equal(GAMEAPIRESULT_OK, craft.result));
-        Assert.InRange(made.Count(craft => craft.amount > 0), 150, 189);
-        Assert.Equal((6 * 99 - 3 * 190, made.Sum(craft => craft.amount)), (Count(Dewdrop), Count(Tea)));
+        Assert.InRange(made.Count(craft => craft.amount > 0), 165, 189);
+        Assert.Equal((6 * 99 - 3 * 190, made.Sum(craft => craft.amount)), (Count(PuffcapSlice), Count(Skewer)));
 
         // If the bag is full, nothing is made, because items made with a skill cannot go to the storage.
         running.EmptyBag(Player);
-        var dew = Give(Dewdrop, 99);
+        var slices = Give(PuffcapSlice, 99);
         FillBag();
         Assert.Equal(GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW, Enumerable.Range(0, 20)
-            .Select(_ => Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null)))
+            .Select(_ => Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailSkewer, [slices], CreationMode.Player, null, false, null)))
             .First(reply => reply.result != GAMEAPIRESULT_OK || reply.amount > 0).result);
         // Crafting that is refused because the bag is full does not count as a failed attempt, and uses up no materials.
-        var left = Count(Dewdrop);
+        var left = Count(PuffcapSlice);
         for (var i = 0; i < 50; i++)
-            Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailTea, [dew], CreationMode.Player, null, false, null));
-        Assert.Equal((0, left), (Count(Tea), Count(Dewdrop)));
+            Peer.Ask<CreationResponsePacket>(new CreatinRequest(TrailSkewer, [slices], CreationMode.Player, null, false, null));
+        Assert.Equal((0, left), (Count(Skewer), Count(PuffcapSlice)));
     }
 
     static CreatinListRequest Order(int recipe, params long[] piles)
