@@ -95,7 +95,7 @@ public sealed class BagCommandMenu(params BagCommandMenu.Kind[] order)
         window.LeadTo(upgradeButton, wearButton);
     }
 
-    static bool IsGap(Kind kind) => kind >= Kind.UseGap;
+    static bool IsGap(Kind kind) => kind is Kind.UseGap or Kind.UpgradeGap or Kind.SlotGap;
 
     static void Start(ItemBagController window, IEnumerator? task)
     {
