@@ -82,15 +82,15 @@ public abstract class Journey : EngineTest
         }
     }
 
-    /// <summary>Whether web requests may take longer than a frame.</summary>
-    protected bool IsWebSlow { get; set; }
+    /// <summary>Number of web requests that the test delays on purpose.</summary>
+    protected virtual int DelayedRequests => 0;
 
     /// <summary>Runs one frame, after all earlier requests have been answered.</summary>
     protected virtual void Step()
     {
         Serve(FrameTime);
         // Waits for running requests, so that each answer arrives in the frame after its request, even on slow machines.
-        for (var waits = 0; (HttpRequest.Running > 0 && !IsWebSlow || BackgroundWork.Running > 0) && waits < 10_000; waits++)
+        for (var waits = 0; (HttpRequest.Running > DelayedRequests || BackgroundWork.Running > 0) && waits < 10_000; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
             Serve(0);

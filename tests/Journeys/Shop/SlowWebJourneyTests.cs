@@ -7,6 +7,8 @@ public sealed class SlowWebJourneyTests : FieldJourney
 
     readonly Dictionary<WebRequest, double> _answers = new(ReferenceEqualityComparer.Instance);
 
+    protected override int DelayedRequests => _answers.Values.Count(time => Clock.Now < time);
+
     static PaidShopManager? Shop => Scenes.FindComponent<PaidShopManager>();
 
     Account Account => Server.Accounts.Of(OnServer!.Character);
@@ -73,7 +75,6 @@ public sealed class SlowWebJourneyTests : FieldJourney
 
     void Slow(double seconds)
     {
-        IsWebSlow = true;
         Server.WebCalls.Delays = request =>
         {
             _answers.TryAdd(request, Clock.Now + seconds);
