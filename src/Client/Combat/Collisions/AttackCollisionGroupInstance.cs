@@ -29,6 +29,9 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public Vector3 startTargetPlPos { get; private set; }
     public Vector3 startDirection { get; private set; }
 
+    /// <summary>Time from which on the hit volumes can hit. The skill itself may have begun before the player arrived on the map.</summary>
+    public double creationTime { get; } = Clock.Now;
+
     public float currentSpeed { get; private set; }
     public bool IsDestroyed { get; private set; }
 
@@ -67,15 +70,19 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
             var begin = startTime + atkColGroups[i].hit_start_time / currentSpeed;
             if (!isInvokedAtkCols[i] && Clock.Now >= begin)
                 Begin(i, begin);
-            if (atkColInsts[i] is { } volume && Move(i, volume) && CanHit(volume))
-                ProcessHits(volume, manager);
-            if (IsDestroyed)
-                return;
-            if (isAfterVanish && hitHistry.Count > 0)
+            do
             {
-                reserverDestroy = true;
-                return;
+                if (atkColInsts[i] is { } volume && Move(i, volume) && CanHit(volume))
+                    ProcessHits(volume, manager);
+                if (IsDestroyed)
+                    return;
+                if (isAfterVanish && hitHistry.Count > 0)
+                {
+                    reserverDestroy = true;
+                    return;
+                }
             }
+            while (atkColInsts[i] is { IsBehind: true });
             isAlive |= !isInvokedAtkCols[i] || atkColInsts[i] is not null;
         }
         reserverDestroy = !isAlive;

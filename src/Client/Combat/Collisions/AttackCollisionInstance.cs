@@ -4,6 +4,12 @@ using static AttackCollisionGroupElement;
 /// <summary>A single hit volume. While it is active, it hits all targets inside it.</summary>
 public sealed partial class AttackCollisionInstance : IDisposable
 {
+    /// <summary>
+    /// Maximum seconds between two tests for hits. Longer frames need several tests: otherwise projectiles would pass through their targets
+    /// between two frames, and a sword's blow could begin and end there.
+    /// </summary>
+    const double LongestStep = 0.025;
+
     readonly AttackCollisionGroupInstance group;
     readonly AttackCollisionGroupElement atkColGroup;
 
@@ -17,7 +23,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     EffectController? effObj;
     int updatedCount;
-    double lastUpdateTime = Clock.Now;
+    double lastUpdateTime;
 
     AttackCollisionInstance(AttackCollisionGroupInstance group, AttackCollisionGroupElement row, AttackCollisionElement area, double startTime)
     {
@@ -33,6 +39,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
         dispEndTime = dispStartTime + area.display_effect_exist_time / group.currentSpeed * adjustSkillTime;
         judgeStartTime = startTime + area.judgement_start_time / group.currentSpeed;
         judgeEndTime = judgeStartTime + area.judgement_exist_time / group.currentSpeed * adjustSkillTime;
+        lastUpdateTime = Math.Max(startTime, group.creationTime);
     }
 
     public AttackCollisionElement atkCol { get; }
@@ -43,6 +50,9 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     /// <summary>Whether the hit volume can hit at the moment.</summary>
     public bool existJudge { get; private set; }
+
+    /// <summary>Whether the hit volume needs another update in this frame, because the frame was long.</summary>
+    public bool IsBehind => lastUpdateTime < Clock.Now;
 
     public float AdjustColShape => adjustColShape;
     public bool IsDestroyed { get; private set; }
@@ -59,19 +69,19 @@ public sealed partial class AttackCollisionInstance : IDisposable
         return volume;
     }
 
-    /// <summary>Updates the hit volume; called once per frame.</summary>
+    /// <summary>Updates the hit volume; called once per frame, and more often in long frames.</summary>
     public void Update()
     {
-        var time = (float)(Clock.Now - lastUpdateTime);
-        lastUpdateTime = Clock.Now;
+        var before = lastUpdateTime;
+        lastUpdateTime = Math.Min(Clock.Now, before + LongestStep);
         if (updatedCount++ > 0 && IsOver)
         {
             Dispose();
             return;
         }
-        Move(time);
+        Move((float)(lastUpdateTime - before));
         UpdateEffect();
-        existJudge = judgeStartTime <= Clock.Now && Clock.Now < judgeEndTime;
+        existJudge = judgeStartTime <= lastUpdateTime && lastUpdateTime < judgeEndTime;
     }
 
     public void Dispose()
@@ -84,7 +94,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     // Whether the hit volume has ended. A melee attack ends when the attacker dies, disappears or stops the skill. Projectiles and areas on
     // the ground continue.
-    bool IsOver => Clock.Now > Math.Max(dispEndTime, judgeEndTime)
+    bool IsOver => lastUpdateTime > Math.Max(dispEndTime, judgeEndTime)
         || atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
 
     void Place()

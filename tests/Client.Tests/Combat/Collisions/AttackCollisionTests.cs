@@ -57,6 +57,52 @@ public sealed class AttackCollisionTests : FightTest
         Assert.Equal(FirstMonster + 1, (int)Assert.Single(Strike(ball, place, target: new Vector3(-1, 0, -5))).out_defenderSeatNumber);
     }
 
+    // The arguments are the lengths of the frames, in seconds, which repeat.
+    [Theory]
+    [InlineData(1 / 144.0)]
+    [InlineData(1 / 60.0)]
+    [InlineData(0.1)]
+    [InlineData(0.24, 0.02, 0.13)]
+    [InlineData(1.0)]
+    public void ProjectileHitsFirstEnemyInItsWayAtEveryFrameRate(params double[] frames)
+    {
+        var arrow = Area();
+        var place = Place();
+        arrow.occur_type = OCCUR_TYPE_BALL;
+        arrow.judgement_exist_time = 0.6f;
+        arrow.shape_radius = 0.5f;
+        arrow.hit_target_vanish = true;
+        place.move_type = MOVEMENT_TYPE_STRAIGHT;
+        place.move_speed = 28;
+        Know(Skill(), arrow, place);
+        Clock.TargetFrameRate = (int)Math.Round(1 / frames[0]);
+        Enemy(new(0, 0, 1.8f), FirstMonster + 1);
+        Enemy(default);
+        foreach (var distance in (float[])[2, 3.7f, 5.1f, 7, 9.3f, 12, 14.4f, 17, 21])
+        {
+            server.Received.Clear();
+            CommonApi.GenerateSkillAttackCollisions(own.attackCollisionManager, 0, own.teamType, own.seatId, own, Skill(), Clock.Now, null, false, default, 1,
+                new Vector3(0, 0, -distance), default(Vector3));
+            var end = Clock.Now + 1;
+            for (var i = 0; Clock.Now < end; i++)
+                GameLoop.Step(frames[i % frames.Length]);
+            Assert.Equal((distance, distance < 18 ? FirstMonster : 0), (distance, (int?)Sent<HitAttackRequestPacket>().SingleOrDefault()?.out_defenderSeatNumber ?? 0));
+        }
+    }
+
+    [Theory]
+    [InlineData(0.35)]
+    [InlineData(1)]
+    public void ShortBlowHitsOnceInLongFrame(double frame)
+    {
+        Know(Skill(), Area(), Place());
+        Enemy(new(0, 0, 1));
+        own.skillContoroler.StartSkill(Skill(), SkillControler.ChainType.None, default);
+        for (var end = Clock.Now + 2; Clock.Now < end;)
+            GameLoop.Step(frame);
+        Assert.Single(Sent<HitAttackRequestPacket>());
+    }
+
     [Theory]
     [InlineData(SHAPE_TYPE_SPHERE, 1.2f, true)]
     [InlineData(SHAPE_TYPE_SPHERE, 1.9f, false)]
