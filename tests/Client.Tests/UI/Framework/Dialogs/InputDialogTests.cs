@@ -102,6 +102,20 @@ public class InputDialogTests : WindowTest
     }
 
     [Fact]
+    public void TapDuringHitchChangesQuantityByOneStep()
+    {
+        var input = CountInputDialog.Create(null, 99, 0, 0, "", "").countInput;
+        Settle();
+        Input.MoveMouse(Center(input.upButton));
+        Step();
+        Input.SetKey(KeyCode.Mouse0, true);
+        GameLoop.Step(1);
+        Input.SetKey(KeyCode.Mouse0, false);
+        GameLoop.Step(1);
+        Assert.Equal(1, input.nowCount);
+    }
+
+    [Fact]
     public void GamepadPressChangesQuantityByOneStep()
     {
         var input = CountInputDialog.Create(null, 99, 0, 0, "", "").countInput;

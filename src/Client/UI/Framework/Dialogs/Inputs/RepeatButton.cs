@@ -34,6 +34,8 @@ public class RepeatButton : Selectable, ISubmit
         if (e.Button != PointerButton.Left)
             return;
         isPointerDown = true;
+        // The time since the previous frame does not count, because the button was not held yet.
+        deltaTimeFromLast = -(float)Clock.Delta;
         base.OnPointerDown(e);
     }
 
