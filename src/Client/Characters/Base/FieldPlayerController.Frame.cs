@@ -83,12 +83,14 @@ public partial class FieldPlayerController
         if (isHiding || isChangedModelDisplayForHide)
             HideExec();
         if (SceneManager.inst.currentField is not null && !isHitStoping)
+        {
             UpdateMovement();
+            UpdateBlowed();
+        }
         UpdateMountEffect();
         attackCollisionManager.Update();
         UpdateHitStop();
         InvincibleUpdate();
-        UpdateBlowed();
         m_condition_manager.UpdateCondition(frameTime);
         UpdateStatus(frameTime);
         CheckStuck();

@@ -18,7 +18,6 @@ public partial class FieldPlayerController
         isLandingWaiting = false;
         isJumpRise = false;
         moveDirection = Vector3.Zero;
-        forceVelocity = Vector3.Zero;
         blowedRestTime = 0;
         isInitializedPos = false;
         moveToPosFinished = true;

@@ -96,7 +96,7 @@ public partial class PlayerCamera
     }
 
     // Returns the degrees by which the camera turns automatically in this frame.
-    float TurnByItself(Transform camera)
+    float TurnByItself(Transform camera, float frameTime)
     {
         if (movePlayerForward)
         {
@@ -105,13 +105,13 @@ public partial class PlayerCamera
             movePlayerForward = Flat(targetForward) != Vector3.Zero && MathF.Abs(missing) >= ArrivedBehind;
             if (!movePlayerForward)
                 return 0;
-            var step = missing * Math.Min(BehindSpeed * (float)Clock.Delta, 1);
-            var most = isFacing ? FastestToFace * (float)Clock.Delta : float.PositiveInfinity;
+            var step = missing * Math.Min(BehindSpeed * frameTime, 1);
+            var most = isFacing ? FastestToFace * frameTime : float.PositiveInfinity;
             return Math.Clamp(step, -most, most);
         }
         var wanted = IsFoeUnseen(camera, out var way) ? MathF.CopySign(RoundToFoe, way) : inSkillMode ? TurnToSkill(camera) : TurnAfterGuide(camera);
-        ownTurn += (wanted - ownTurn) * Math.Min(EasesASecond * (float)Clock.Delta, 1);
-        return ownTurn * (float)Clock.Delta;
+        ownTurn += (wanted - ownTurn) * Math.Min(EasesASecond * frameTime, 1);
+        return ownTurn * frameTime;
     }
 
     // Whether the camera has to turn to an enemy between itself and the player, because characters there are faded out and the player would

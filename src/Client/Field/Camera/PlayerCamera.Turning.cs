@@ -63,7 +63,7 @@ public partial class PlayerCamera
             turnedAt = Clock.Now;
         }
         else if (frameTime > 0)
-            yaw = TurnByItself(camera);
+            yaw = TurnByItself(camera, frameTime);
         var pitch = camera.LocalAngles.X;
         pitch = (pitch > 180 ? pitch - 360 : pitch) - rise;
         if (!isViewerCameraMode)

@@ -86,7 +86,7 @@ public sealed partial class PlayerCamera : Component
     {
         if (!Camera.Main.Exists())
             return;
-        var frameTime = (float)Clock.Delta;
+        var frameTime = Math.Min((float)Clock.Delta, PlayerController.LongestStep);
         RemoveEffects();
         var turn = Take(TouchButtonManager.StyckTipe.Styck1);
         var zoom = Take(TouchButtonManager.StyckTipe.Styck2).Y;

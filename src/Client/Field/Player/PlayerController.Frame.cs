@@ -3,6 +3,9 @@ public partial class PlayerController
 {
     const float FadedDistance = 0.6f, SolidDistance = 1.6f;
 
+    /// <summary>Maximum seconds for which the character walks and the camera turns in one frame.</summary>
+    public const float LongestStep = 0.2f;
+
     bool walkThisFrame, walkLastFrame;
 
     /// <summary>An object that the player controls instead of the character, such as a free camera.</summary>

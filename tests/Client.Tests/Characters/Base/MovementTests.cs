@@ -122,9 +122,12 @@ public sealed class MovementTests : FieldTest
     }
 
     [Theory]
-    [InlineData(5, 0.7)]
-    [InlineData(1, 0.354)]
-    public void KnockbackMatchesSpecifiedDistance(float distance, double seconds)
+    [InlineData(5, 0.7, 60)]
+    [InlineData(1, 0.354, 60)]
+    [InlineData(5, 0.7, 144)]
+    [InlineData(5, 0.7, 8)]
+    [InlineData(5, 0.7, 1)]
+    public void KnockbackMatchesSpecifiedDistanceAtEveryFrameRate(float distance, double seconds, int rate)
     {
         _other.StartBlowed(Vector3.UnitX, distance);
         var farthest = 0f;
@@ -132,8 +135,8 @@ public sealed class MovementTests : FieldTest
         {
             farthest = Math.Max(farthest, _other.Transform.Position.X - 5);
             return !_other.blowedEnable;
-        }), 0.03);
-        Assert.Equal(distance, farthest, 0.35);
+        }, 1.0 / rate), 0.03 + 1.0 / rate);
+        Assert.Equal(distance, farthest, 0.01);
     }
 
     [Fact]

@@ -34,6 +34,19 @@ public sealed class PlayerCameraTests : CameraTest
     }
 
     [Fact]
+    public void CameraTurnsOnlySlightlyDuringHitch()
+    {
+        follower.setSkillMode(new(5, 0, 0), default);
+        GameLoop.Step(1);
+        Assert.InRange(Look.yaw, 10, 75);
+
+        follower.ResetRotation();
+        TouchButtonManager.SetAnalogData((int)TouchButtonManager.StyckTipe.Styck1, new(FullTurn, 0));
+        GameLoop.Step(1);
+        Assert.InRange(Look.yaw, 10, 75);
+    }
+
+    [Fact]
     public void CameraZoomRespectsSettingAndMapLimits()
     {
         Play(0.1, zoom: -5);

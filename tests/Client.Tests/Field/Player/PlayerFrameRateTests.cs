@@ -20,6 +20,18 @@ public sealed class PlayerFrameRateTests : PlayerTest
         Assert.InRange(Vector3.Distance(expected, Walk(rate)), 0, 0.05f);
     }
 
+    [Theory]
+    [InlineData(KeyCode.W, 1.1f)]
+    [InlineData(KeyCode.E, 5.2f)]
+    public void KeyTappedDuringHitchMovesPlayerOnlySlightly(KeyCode key, float farthest)
+    {
+        Input.SetKey(key, true);
+        GameLoop.Step(1);
+        Input.SetKey(key, false);
+        Play(1);
+        Assert.InRange(own.Transform.Position.Length(), 0.5f, farthest);
+    }
+
     static Vector3 Walk(int rate)
     {
         Clock.TargetFrameRate = rate;

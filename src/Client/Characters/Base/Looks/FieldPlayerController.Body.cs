@@ -19,7 +19,6 @@ public partial class FieldPlayerController
     static bool st_calc_ground;
 
     CapsuleController? charCtrl;
-    Vector3 forceVelocity;
     Vector3 groundPos = new(float.NaN);
     double _nextGroundSearch;
     bool forceGround, b_is_last_ground, _isStopped, _passesWalls;
@@ -37,6 +36,12 @@ public partial class FieldPlayerController
     /// character always is.
     /// </summary>
     public bool IsCapsuleGrounded => isEnableMoveTo && charCtrl is { IsGrounded: true };
+
+    /// <summary>
+    /// Seconds for which the character moves by itself in this frame. They are limited for the player's own character, because a key that was
+    /// only tapped during a hitch would otherwise count for the whole hitch.
+    /// </summary>
+    float WalkTime => IsOwnPC && !isJumping ? Math.Min(frameTime, PlayerController.LongestStep) : frameTime;
 
     protected bool isAtWall => charCtrl is { IsBlocked: true };
 
@@ -118,12 +123,11 @@ public partial class FieldPlayerController
     void Move()
     {
         var before = Transform.Position;
-        var way = (moveDirection + forceVelocity) * frameTime;
+        var way = moveDirection * WalkTime + forceVelocity * frameTime;
         var isBlocked = !blowedEnable && isRendering && teamType != GameConstants.TeamType.Empty && IsStopped(ref way);
         way += CatchUp();
         if (forceVelocity.LengthSquared() >= 1e-10f)
             moveToPosFinished = false;
-        forceVelocity = Vector3.Zero;
         if (forceGround)
             way.Y -= groundNearThreshold;
         isBlocked |= MoveBody(way);
