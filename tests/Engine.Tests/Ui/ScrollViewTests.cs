@@ -302,9 +302,9 @@ public class ScrollViewTests : UiTest
         var rows = _list.Content!.Object.GetAllBelow<Button>();
         rows.Skip(1).ToList().ForEach(row => row.Object.Active = false);
         var tab = Control<Button>("tab", -250, 250, 200, 60);
-        tab.Navigation.Mode = NavigationMode.Column;
+        tab.Navigation.Mode = NavigationMode.Tab;
         var next = Control<Button>("next", -250, 180, 200, 60);
-        next.Navigation.Mode = NavigationMode.Column;
+        next.Navigation.Mode = NavigationMode.Tab;
         Assert.Null(rows[0].FindNeighbour(MoveDirection.Down));
         Assert.Same(tab, rows[0].FindNeighbour(MoveDirection.Left));
         Assert.Same(next, tab.FindNeighbour(MoveDirection.Down));

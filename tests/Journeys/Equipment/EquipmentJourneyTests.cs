@@ -465,6 +465,19 @@ public sealed class EquipmentJourneyTests : BagJourney
         Until(() => OnServer!.Character.Sets.GetValueOrDefault(1) is { Name: "Set 1!" }, "the name", seconds: 10);
     }
 
+    // Players who press up and confirm there would otherwise take off what they wear.
+    [Fact]
+    public void KeysLeadFromRecommendationToGearAboveIt()
+    {
+        EnterField();
+        OpenGear();
+        Input.AttachPad(0);
+        Tap(PadAxis.CrossY, -1);
+        Page.Object.FindDeep("recommendButton")!.Get<Button>()!.Select();
+        Tap(PadAxis.CrossY, 1);
+        Assert.Contains(Page.equipItemCells, cell => cell.button.Object == EventSystem.Current!.Selected);
+    }
+
     void OpenSets()
     {
         Click(Page.categoryCells.Single(cell => cell.equipGroup == EquipGroup.EquipSet).button);

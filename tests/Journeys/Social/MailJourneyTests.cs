@@ -73,6 +73,50 @@ public sealed class MailJourneyTests : FieldJourney
         Until(() => MenuIconExec.IsExistsIcon(MenuIconDatas.IconKind.Mail), "the icon of what came meanwhile", seconds: 60);
     }
 
+    // The first letter contains more than a bag can carry.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LargeLetterIsEmptiedInPartsAndDoesNotKeepOthersFull(bool takesAll)
+    {
+        const int wool = 4010021, sent = 1200;
+        var letters = Server.Get<Letters>();
+        letters.Send(OnServer!.Character, "Tea", "Drink it hot.", [new() { No = Tea, Count = 3 }]);
+        var had = CountOf(Chosen.PlayerNo);
+        letters.Send(OnServer.Character, "Wool", "It was too heavy for you.", [new() { No = wool, Count = sent }]);
+        Open();
+        Choose<Button>("Town");
+        Settle();
+
+        TakeOut(1);
+        var first = Carried();
+        var count = first.Sum(pile => pile.Count);
+        Assert.InRange(count, 900, 1000);
+        Assert.StartsWith($"{new ItemCountPair(wool, sent - count)}\nYour bag is too heavy", Messages[0]);
+        Assert.EndsWith($"\n{new ItemCountPair(wool, count)}", Messages[0]);
+        Assert.Equal(had + (takesAll ? 3 : 0), CountOf(Chosen.PlayerNo));
+
+        first.ForEach(pile => OnServer.Bag.Take(pile, pile.Count));
+        TakeOut(2);
+        Assert.Equal(sent, count + Carried().Sum(pile => pile.Count));
+
+        List<Item> Carried() => Server.Items.In((int)InventoryType.BAG, OnServer.Character).FindAll(item => item.No == wool);
+
+        void TakeOut(int times)
+        {
+            if (takesAll)
+                Click(Window<MailListContentView>().BulkReceiptButton);
+            else
+            {
+                Choose<MailListBar>("Wool");
+                Click(Window<MailDetailContentView>().ReceiveButton);
+                AnswerYes();
+            }
+            Until(() => Messages.Count == times, "the result", seconds: 30);
+            Settle();
+        }
+    }
+
     [Fact]
     public void MailRefusedByFullMailboxKeepsTextAndAttachment()
     {

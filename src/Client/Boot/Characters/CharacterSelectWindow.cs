@@ -97,6 +97,7 @@ public sealed partial class CharacterSelectWindow : UIPanel
         var bar = _barTemplate.AddCopy(_scroll.Content!.Object);
         bar.onClick.Add(OnClick);
         bar.button.GetOrAddComponent<PressedByFocus>().next = _okButton;
+        bar.button.Navigation.Right = _okButton;
         return bar;
     }
 

@@ -64,6 +64,10 @@ public sealed class ChannelSelectWindow : UIPanel
         _helpbookButton.OnClick.Add(OnClickHelpbook);
     }
 
+    protected override void OnEnable() => NoticeEdge.windowCount++;
+
+    protected override void OnDisable() => NoticeEdge.windowCount--;
+
     static HelpBookElement? FindHelpBook() =>
         GlobalResources.instance.contentInviteData.Find((int)UiWindowNameEnum.ChannelSelectWindow) is { isEnable: true } link
             ? GlobalResources.instance.helpBookData.Find(link.help_book_id) : null;

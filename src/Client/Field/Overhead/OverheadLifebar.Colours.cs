@@ -14,7 +14,8 @@ public partial class OverheadLifebar
     /// <summary>Number of levels above the player's level from which on the colour of a monster's name is a warning.</summary>
     const int FarAbove = 5;
 
-    static readonly Color white = Color.White, green = Color.Rgb(0x8FE39B), red = Color.Rgb(0xFF7A6B), Pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
+    // Friends are greenish blue instead of green, which some players cannot tell from the opponents' red.
+    static readonly Color white = Color.White, green = Color.Rgb(0x7FD1C7), red = Color.Rgb(0xFF7A6B), Pink = Color.Rgb(0xFFA79A), yellow = Color.Rgb(0xFFDD8F);
 
     public static readonly Dictionary<NameSettingType, NameLabelSetting> NameSettingDict = new()
     {
@@ -27,10 +28,10 @@ public partial class OverheadLifebar
         [NameSettingType.MobPvAlly] = new(green, false, false, false),
         [NameSettingType.MobPvEnemy] = new(red, false, false, false),
         [NameSettingType.PvpAlly] = new(green, true, true, false),
-        [NameSettingType.PvpEnemy] = new(Pink, true, true, false),
+        [NameSettingType.PvpEnemy] = new(red, true, true, false),
         [NameSettingType.PvpWatching] = new(white, true, true, true),
         [NameSettingType.SiegeAlly] = new(green, true, true, false),
-        [NameSettingType.SiegeFortOwner] = new(Pink, true, true, false),
+        [NameSettingType.SiegeFortOwner] = new(red, true, true, false),
         [NameSettingType.SiegeEnemy] = new(white, true, true, false),
     };
 

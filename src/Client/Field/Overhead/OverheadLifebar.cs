@@ -3,7 +3,7 @@ namespace OverheadPanel;
 /// <summary>Name and hit point bar above a character. Large monsters have two bars, one above the other.</summary>
 public sealed partial class OverheadLifebar : Component
 {
-    public static readonly Color AllyLifebarColor = Color.Rgb(0x63CB74), EnemyLifebarColor = Color.Rgb(0xEE5A4B);
+    public static readonly Color AllyLifebarColor = Color.Rgb(0x3FC1B5), EnemyLifebarColor = Color.Rgb(0xEE5A4B);
 
     public static readonly Color MultibarColor0to25per = Color.Rgb(0xEE5A4B), MultibarColor25to50per = Color.Rgb(0xF0943C),
         MultibarColor50to75per = Color.Rgb(0xF5C04A), MultibarColor75to100per = Color.Rgb(0x8CCB5E);

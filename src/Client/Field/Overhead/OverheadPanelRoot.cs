@@ -39,9 +39,9 @@ public sealed class OverheadPanelRoot : UIPanel
         return null;
     }
 
-    /// <summary>Other player whose name is at a point of the screen.</summary>
-    public FieldPlayerController? FindNamedPlayer(Vector2 screenPosition) =>
-        SceneManager.opcManager.opcList.Find(other => other.Exists() && other.overheadPanel is { } panel && panel.IsReadAt(screenPosition));
+    /// <summary>Other player whose name is at a point of the screen, if the player can be meant.</summary>
+    public FieldPlayerController? FindNamedPlayer(Vector2 screenPosition, Predicate<FieldPlayerController> canBeMeant) =>
+        SceneManager.opcManager.opcList.Find(other => other.Exists() && other.overheadPanel?.IsReadAt(screenPosition) == true && canBeMeant(other));
 
     protected override void OnCreate()
     {

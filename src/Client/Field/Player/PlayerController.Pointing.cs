@@ -36,9 +36,10 @@ public partial class PlayerController
         var sight = SightTo(origin, direction, camera.Far);
         ground = sight < camera.Far ? origin + direction * sight : null;
         var seen = FindSeen(origin, direction, sight + HiddenBehind);
-        // Names of NPCs and portals can be clicked as well. One that floats in front of another character counts only if its owner is nearer
-        // to the player, and never in front of an opponent.
-        var named = UIManager.inst.overheadRoot?.FindNamed(point);
+        // Names of NPCs, portals and opponents can be clicked as well. One that floats in front of another character counts only if its owner
+        // is nearer to the player, and never in front of an opponent.
+        var names = UIManager.inst.overheadRoot;
+        var named = names?.FindNamed(point) ?? names?.FindNamedPlayer(point, other => IsPrey(other) || EnableTouchOPCPredicate(other));
         if (seen is null)
             return named ?? (Input.Touches.Count > 0 ? FindTouched(point) : null);
         return named is null || seen is FieldPlayerController foe && IsPrey(foe) || DistanceTo(seen) < DistanceTo(named) ? seen : named;
@@ -71,7 +72,7 @@ public partial class PlayerController
         }
         foreach (var other in SceneManager.opcManager.opcList)
         {
-            if (other.Exists() && (other.isRendering || EnableTouchOPCPredicate(other)) && IsNear(other))
+            if (other.Exists() && (other.isRendering || EnableTouchOPCPredicate(other)) && IsNear(other) && !IsLookedThrough(other))
                 AddUpright(other, IsPrey(other) ? Priority.OpponentOrNpc : Priority.Friend, other.tall, HalfBody);
         }
         foreach (var npc in SceneManager.npcManager.FindAll(npc => npc.Exists() && EnableTouchNPCPredicate(npc) && IsNear(npc)))
@@ -84,6 +85,10 @@ public partial class PlayerController
         return candidates;
 
         bool IsNear(FieldPlayerController other) => Vector3.DistanceSquared(other.Transform.Position, Transform.Position) < TapDistance * TapDistance;
+
+        // Friends between the camera and the player's own character are faded, so a click there means what is behind them.
+        bool IsLookedThrough(FieldPlayerController other) => other.isTransparent && !IsPrey(other)
+            && Vector3.DistanceSquared(other.Transform.Position, origin) < Vector3.DistanceSquared(Transform.Position, origin);
 
         // Objects without a use are signposts. The object that the player could use at once is as important as an NPC.
         Priority PriorityOf(NPCController npc) => !npc.isObjNPC ? Priority.OpponentOrNpc
@@ -124,13 +129,13 @@ public partial class PlayerController
         return farthest;
     }
 
-    // A mouse points exactly. A finger covers what it taps, so characters beside it count as well, and names of players. With a mouse, these
+    // A mouse points exactly. A finger covers what it taps, so characters beside it count as well, and names of friends. With a mouse, these
     // names would be in the way in a crowd, where they float everywhere above the ground.
     Component? FindTouched(Vector2 point)
     {
         var characters = SceneManager.fieldPlayerManager;
         var beside = characters.GetFieldPlayerByScreenPosition(point, TapDistance, adjustRadius, EnableTouchNPCPredicate, other => EnableTouchOPCPredicate(other) || IsPrey(other))
             ?? characters.GetMonsterByScreenPosition(point, TapDistance, adjustRadius);
-        return beside is not null && IsPrey(beside) ? beside : UIManager.inst.overheadRoot?.FindNamedPlayer(point) ?? beside;
+        return beside is not null && IsPrey(beside) ? beside : UIManager.inst.overheadRoot?.FindNamedPlayer(point, _ => true) ?? beside;
     }
 }

@@ -9,8 +9,8 @@ public enum NavigationMode
     /// Like Automatic, but left and right stay in the same row. Buttons in the window's corners are reached with up and down.
     /// </summary>
     Row,
-    /// <summary>Like Automatic, for tabs: the back key does not return to them from their page.</summary>
-    Column,
+    /// <summary>Like Automatic, but the back key does not return here from the page of the tab.</summary>
+    Tab,
     /// <summary>Moves only to the controls that were set explicitly.</summary>
     Explicit,
     /// <summary>Keys and game pad cannot select or leave the control.</summary>

@@ -149,7 +149,7 @@ public class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IP
         };
         if (named.Exists() && named.CanBeReached)
             return named;
-        return Navigation.Mode is NavigationMode.Automatic or NavigationMode.Row or NavigationMode.Column ? FocusFinder.Find(this, direction) : null;
+        return Navigation.Mode is NavigationMode.Automatic or NavigationMode.Row or NavigationMode.Tab ? FocusFinder.Find(this, direction) : null;
     }
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace LocalServer;
 public sealed partial class Letters
 {
     const int Parcel = 101010201;
-    const int MostInLetter = 999;
+    const int MostInLetter = 99;
 
     // Creates the welcome letter before the client requests the list of letters.
     void Welcome(Character character)

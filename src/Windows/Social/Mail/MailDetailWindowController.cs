@@ -79,22 +79,26 @@ public sealed class MailDetailWindowController : FrameWindowController
     {
         var isMeant = false;
         var result = GAMEAPIRESULT_FAIL;
+        var count = 0;
         var thing = GlobalResources.instance.itemData.Find(m_MailInfo.appended_item_no);
         var isPet = thing is { isPet: true };
         yield return Ask(isPet ? NoticeMailUI18 : NoticeMailUI8, isPet ? NoticeMailUI19 : NoticeMailUI9, yes => isMeant = yes);
         if (!isMeant)
             yield break;
-        yield return CommonUtilBase.WhileConnecting(CommonApi.MailGainItemStart(answer => result = answer, m_MailInfo.group, m_MailInfo.mail_no));
+        yield return CommonUtilBase.WhileConnecting(MailListData.TakeOut((answer, taken) => (result, count) = (answer, taken), m_MailInfo));
+        if (count > 0)
+            yield return CommonUtilBase.WhileConnecting(MailListData.BagChanged(m_MailInfo.appended_item_no, count));
         if (result == GAMEAPIRESULT_OK)
-        {
-            yield return CommonUtilBase.WhileConnecting(MailListData.BagChanged(m_MailInfo.appended_item_no, m_MailInfo.appended_item_count));
             yield return End(isPet ? NoticeMailUI20 : NoticeMailUI10, isPet ? NoticeMailUI21 : thing is { isFurniture: true } ? NoticeMailUI34 : NoticeMailUI11, thing?.fullName);
-        }
         else
         {
             isDone = true;
-            yield return OkDialog.Tell(NoticeMailUI12, MailListData.RefusalText(result, thing));
+            var reason = MailListData.RefusalText(result, thing);
+            yield return OkDialog.Tell(NoticeMailUI12, count < 1 ? reason
+                : $"{Line(m_MailInfo.appended_item_count - count)}\n{reason}\n\n{TakenOutBefore}\n{Line(count)}");
         }
+
+        ItemCountPair Line(int count) => new(m_MailInfo.appended_item_no, count);
     }
 
     IEnumerator ProtectTask()

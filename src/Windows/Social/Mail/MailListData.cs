@@ -57,12 +57,14 @@ public sealed class MailListData
 
     // Reading all letters at once and taking their items.
 
-    /// <summary>Reads all letters and takes their items, until an item cannot be taken.</summary>
-    /// <param name="onReceivedItem">Called with the result for each letter that contains an item.</param>
+    /// <summary>Reads all letters and takes their items. Items for which there is no room stay in their letters.</summary>
+    /// <param name="onReceivedItem">Called for each letter with an item, like the callback of <see cref="TakeOut"/>.</param>
     /// <param name="contents">Letters to read.</param>
-    public static IEnumerator BulkReceipt(Action<ServerApiResult, MailInfo, ItemElement?> onReceivedItem, Contents contents)
+    public static IEnumerator BulkReceipt(Action<ServerApiResult, int, MailInfo> onReceivedItem, Contents contents)
     {
         var isOnBar = false;
+        // Items that do not fit as a whole come last, so that they do not fill the bag before the others are taken.
+        var large = new List<MailInfo>();
         foreach (var mail in contents.infoList)
         {
             if (!mail.is_already_read)
@@ -70,16 +72,69 @@ public sealed class MailListData
             if (!mail.isItemUnreceived)
                 continue;
             var result = GAMEAPIRESULT_FAIL;
-            var item = GlobalResources.instance.itemData.Find(mail.appended_item_no);
             yield return CommonApi.MailGainItemStart(answer => result = answer, mail.group, mail.mail_no);
-            onReceivedItem(result, mail, item);
-            if (result != GAMEAPIRESULT_OK)
+            if (IsBagFull(result) && mail.appended_item_count > 1)
+            {
+                large.Add(mail);
+                continue;
+            }
+            Note(result, result == GAMEAPIRESULT_OK ? mail.appended_item_count : 0, mail);
+            if (result != GAMEAPIRESULT_OK && NoRoomText.Of(result) is null)
+            {
+                large.Clear();
                 break;
-            GameSystem.inst.questData.UpdateCollectDiff(mail.appended_item_no, mail.appended_item_count);
-            isOnBar |= IsForBar(item);
+            }
         }
+        foreach (var mail in large)
+            yield return TakeOut((result, count) => Note(result, count, mail), mail);
         if (isOnBar)
             yield return RefreshBar();
+
+        void Note(ServerApiResult result, int count, MailInfo mail)
+        {
+            onReceivedItem(result, count, mail);
+            if (count > 0)
+                GameSystem.inst.questData.UpdateCollectDiff(mail.appended_item_no, count);
+            isOnBar |= count > 0 && IsForBar(GlobalResources.instance.itemData.Find(mail.appended_item_no));
+        }
+    }
+
+    /// <summary>Takes an item out of its letter. If the bag has no room for all pieces, as many as fit are taken.</summary>
+    /// <param name="onEnd">Called with the reason why pieces stay in the letter, if any do, and the number of those taken.</param>
+    /// <param name="mail">Letter with the item.</param>
+    public static IEnumerator TakeOut(Action<ServerApiResult, int> onEnd, MailInfo mail)
+    {
+        var result = GAMEAPIRESULT_FAIL;
+        yield return CommonApi.MailGainItemStart(answer => result = answer, mail.group, mail.mail_no);
+        var count = result == GAMEAPIRESULT_OK ? mail.appended_item_count : 0;
+        if (IsBagFull(result) && GlobalResources.instance.itemData.Find(mail.appended_item_no) is { maxStack: > 1 } item)
+        {
+            var fitting = 0;
+            yield return CommonApi.GetInventoryItemListStart(bag => fitting = CountThatFits(item, bag));
+            if (fitting > 0 && fitting < mail.appended_item_count)
+            {
+                var second = GAMEAPIRESULT_FAIL;
+                yield return CommonApi.MailGainItemStart(answer => second = answer, mail.group, mail.mail_no, fitting);
+                if (second == GAMEAPIRESULT_OK)
+                    count = fitting;
+                else
+                    result = second;
+            }
+        }
+        onEnd(result, count);
+    }
+
+    static bool IsBagFull(ServerApiResult result) => result is GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW or GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
+
+    // Locked stacks do not grow.
+    static int CountThatFits(ItemElement item, InventoryListResponsePacket bag)
+    {
+        var status = PlayerController.inst.playerStatus;
+        var most = item.maxStack + status.bagStackBonus;
+        var room = Math.Max(bag.inBagFrameCount - bag.inBag.Length, 0) * most
+            + bag.inBag.Where(pile => pile.itemNo == item.itemNo && !pile.locked).Sum(pile => Math.Max(most - pile.itemCount, 0));
+        var carried = bag.inBag.Sum(pile => (pile.itemElement?.weight ?? 0) * pile.itemCount);
+        return item.weight > 0 ? Math.Min(room, (status.maxWeight - carried) / item.weight) : room;
     }
 
     /// <summary>Updates quests and the player's bar after an item has been added to the bag or removed from it.</summary>

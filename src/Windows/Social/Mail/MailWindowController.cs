@@ -154,35 +154,40 @@ public sealed class MailWindowController : FrameWindowController
         // Title of the result if none of the letters contained an item.
         var title = NoticeMailUI10;
         var message = GetStringTable(contents.isItemUnreceived ? NoticeMailUI11 : NoticeMailUI17);
-        var taken = new Dictionary<int, int>();
-        yield return CommonUtilBase.WhileConnecting(MailListData.BulkReceipt((result, mail, item) =>
+        var taken = new List<(int item, int count)>();
+        var left = new List<(string reason, (int item, int count) thing)>();
+        yield return CommonUtilBase.WhileConnecting(MailListData.BulkReceipt((result, count, mail) =>
         {
+            var item = GlobalResources.instance.itemData.Find(mail.appended_item_no);
             var isPet = item is { isPet: true };
-            if (result == GAMEAPIRESULT_OK)
+            if (count > 0)
             {
                 if (isPet)
                 {
                     title = NoticeMailUI20;
                     message = GetStringTable(NoticeMailUI21);
                 }
-                if (item is not null)
-                    taken[item.itemNo] = taken.GetValueOrDefault(item.itemNo) + mail.appended_item_count;
-                InformTextWindow.ShowText(isPet ? item!.jpName : $"{item?.jpName} x {mail.appended_item_count}", isDuplicationCheck: false);
+                taken.Add((mail.appended_item_no, count));
+                InformTextWindow.ShowText(isPet ? item!.jpName : $"{item?.jpName} x {count}", isDuplicationCheck: false);
             }
-            else
-            {
-                title = NoticeMailUI12;
-                message = $"{new ItemCountPair(mail.appended_item_no, mail.appended_item_count)}\n{MailListData.RefusalText(result, item)}".TrimStart();
-            }
+            if (result != GAMEAPIRESULT_OK)
+                left.Add((MailListData.RefusalText(result, item), (mail.appended_item_no, mail.appended_item_count - count)));
         }, contents));
-        var things = taken.Select(thing => $"{new ItemCountPair(thing.Key, thing.Value)}");
-        // If the server refuses an item (for example because the bag is full), the items taken before it get their own heading, so that
-        // they do not look refused.
-        if (title == NoticeMailUI12 && taken.Count > 0)
-            things = things.Prepend(TakenOutBefore);
-        yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{string.Join('\n', things)}".TrimEnd());
+        var things = Lines(taken);
+        if (left.Count > 0)
+        {
+            title = NoticeMailUI12;
+            message = string.Join("\n\n", left.GroupBy(row => row.reason, row => row.thing).Select(rows => $"{Lines(rows)}\n{rows.Key}".TrimStart()));
+            // Items that were taken get their own heading, so that they do not look refused.
+            if (taken.Count > 0)
+                things = $"{TakenOutBefore}\n{things}";
+        }
+        yield return OkDialog.Create(null, GetStringTable(title), $"{message}\n\n{things}".TrimEnd());
         Reload();
     }
+
+    static string Lines(IEnumerable<(int item, int count)> things) =>
+        string.Join('\n', things.GroupBy(thing => thing.item, thing => thing.count).Select(counts => new ItemCountPair(counts.Key, counts.Sum())));
 
     bool IsShown(Categories list) => list != Categories.Alliance || hasAlliance;
 

@@ -219,6 +219,31 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Theory]
+    [InlineData(GameConstants.TeamType.Pc, "")]
+    [InlineData((GameConstants.TeamType)2, "Mira")]
+    public void ClickOnFloatingNameTargetsOpponentButIgnoresFriend(GameConstants.TeamType side, string marked)
+    {
+        PlayerProfile.open = (_, _) => Assert.Fail("The player meant the ground.");
+        UIManager.inst.overheadRoot = OverheadPanel.OverheadPanelRoot.Create();
+        var other = Meet(5, "Mira", new(0, 0, 8), side);
+        SceneManager.opcManager.onAdd.Raise(other);
+        Play(1);
+        own.TapPanel(Center(other.overheadPanel!.Object.FindDeep("nameLabel")!.Get<Text>()!));
+        Assert.Equal(marked, own.TargetCameraWork.target?.playerName ?? "");
+    }
+
+    [Fact]
+    public void ClickAtOwnFeetIgnoresFadedFriendBeforeCamera()
+    {
+        PlayerProfile.open = (_, _) => Assert.Fail("The player meant the ground.");
+        var friend = Meet(5, "Suli", new(0, 0, -1.5f), GameConstants.TeamType.Pc);
+        Play(1);
+        Assert.True(friend.isTransparent);
+        own.TapPanel(On(own.Transform.Position));
+        Assert.NotNull(own.goal);
+    }
+
+    [Theory]
     [InlineData(NPCElement.Person, NPCType.None, 3, true)]
     [InlineData(NPCElement.Person, NPCType.None, 9, false)]
     [InlineData(NPCElement.Thing, NPCType.Advertising, 3, true)]

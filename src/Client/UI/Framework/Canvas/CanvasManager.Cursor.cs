@@ -91,7 +91,7 @@ public sealed partial class CanvasManager
     /// </summary>
     public void LeaveRow(SceneObject row, SceneObject next)
     {
-        if (IsRow(row) && !IsRow(next) && (row.Get<PressedByFocus>() is not null || row.Get<Selectable>()?.Navigation.Mode != NavigationMode.Column))
+        if (IsRow(row) && !IsRow(next) && (row.Get<PressedByFocus>() is not null || row.Get<Selectable>()?.Navigation.Mode != NavigationMode.Tab))
             RememberRow(row);
     }
 

@@ -20,7 +20,7 @@ public sealed class LateClicks : InvisibleGraphic, IPointerDown
         List<PointerHit> hits = [];
         EventSystem.Current?.FindHits(e.Position, hits);
         hits.RemoveAll(hit => hit.Graphic is LateClicks);
-        e.Hit = hits.Count > 0 ? hits[0] : null;
+        e.Hit = e.PressHit = hits.Count > 0 ? hits[0] : null;
     }
 
     protected override void OnCreate()

@@ -144,6 +144,25 @@ public class FocusTests : WindowTest
         Assert.True(question.Exists());
     }
 
+    // Players who have just worn, sold or used an item drag the list before the catching of late clicks ends.
+    [Fact]
+    public void ListFollowsDragWhileLateClicksAreCaught()
+    {
+        var dialog = OkDialog.Create(null, "", string.Join('\n', Enumerable.Range(1, 99)));
+        Settle();
+        var list = Part<ScrollView>(dialog, "scrollRect");
+        LateClicks.Catch();
+        Step();
+        Input.MoveMouse(Center(list));
+        Input.SetKey(KeyCode.Mouse0, true);
+        for (var way = 0; way <= 100; way += 20)
+        {
+            Input.MoveMouse(Center(list) + new Vector2(0, way));
+            Step();
+        }
+        Assert.InRange(list.Content!.AnchoredPosition.Y, 60, 100);
+    }
+
     [Fact]
     public void DoubleClickDoesNotPressDifferentButtonUnderneath()
     {
