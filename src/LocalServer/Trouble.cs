@@ -27,7 +27,7 @@ public static class Trouble
         var _ when IsFullDisk(error) =>
             $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
         SqliteException { SqliteErrorCode: CannotOpen } when Encoding.UTF8.GetByteCount(options.Data) > LongestPath =>
-            $"The way to {options.Data} is too long for the file that keeps your world. Choose a shorter one with --data.",
+            $"The path {options.Data} is too long for the file that keeps your world. Choose a shorter one with --data.",
         UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
             $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
         InvalidDataException or EndOfStreamException or FileNotFoundException or DirectoryNotFoundException =>

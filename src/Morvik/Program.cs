@@ -121,6 +121,6 @@ void ReportCrash(object sender, UnhandledExceptionEventArgs crash)
     var report = logs.WriteCrash(Device.Version, error);
     SdlDevice.Tell("Morvik has stopped", report is null
         ? $"An error ended the game: {error.Message}"
-        : $"An error ended the game. What happened stands in {report}; please send it with your report.");
+        : $"An error ended the game. The details are in {report}; please send this file with your report.");
     Environment.Exit(1);
 }

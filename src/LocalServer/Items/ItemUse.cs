@@ -79,6 +79,6 @@ public sealed class ItemUse : Feature
 /// <param name="Option">Choice of the player, for example the job whose skills are reset; 0 for none.</param>
 public sealed record UsedItem(ItemElement Kind, int Option)
 {
-    /// <summary>IDs of the contents that do not fit into the bag. The player is told their names.</summary>
+    /// <summary>IDs of the contents that do not fit into the bag. Clients receive them, but do not show their names.</summary>
     public int[] WithoutRoom { get; set; } = [];
 }

@@ -56,7 +56,7 @@ public sealed class StartUpTests : Journey
         ["no planner file"] = (t => t.Answer(Content + "PlannerSettingEn.xml", WebAnswer.NotFound), "code:30", WayOn.Retry),
         ["old version"] = (t => t.Maintain("<AptitudeVersions><AptitudeVersion><DistributionCode>Windows</DistributionCode>"
             + "<Version>99.0.0</Version><Text>Too old</Text></AptitudeVersion></AptitudeVersions>"), "Too old", WayOn.Quit),
-        ["newer than its server"] = (t => t.RefuseVersion(), "another version than its server", WayOn.Quit),
+        ["newer than its server"] = (t => t.RefuseVersion(), "different versions", WayOn.Quit),
         ["no account"] = (t => t.Answer("account/login", WebAnswer.NotFound), "No account", WayOn.Quit),
         ["no room for an account"] = (t => t.Answer("account/login", new(507, "text/plain", [])), "disk is full", WayOn.Quit),
         ["maintenance"] = (t => t.Close(), "Back at noon", WayOn.Quit),

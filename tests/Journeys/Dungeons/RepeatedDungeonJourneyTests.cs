@@ -146,7 +146,8 @@ public sealed class RepeatedDungeonJourneyTests : BagJourney
         OpenTheWash(suli, isFirst: false, isRefused ? "1234" : "");
         if (isRefused)
         {
-            Until(() => Messages.Contains("You could not get in. It may have begun, or be over, or full."), "the reason", seconds: 60);
+            Until(() => Messages.Contains("You could not get in. It may have begun, be over or full, or another of your characters has a place in a room."),
+                "the reason", seconds: 60);
             Until(() => !DungeonAutoPlayConfig.isPlay, "the end of the rounds", seconds: 5);
         }
         else

@@ -171,7 +171,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Pick(races.equipItemList, Blade);
         Click(races.decideButton);
         AnswerYes();
-        Until(() => Messages.Contains("Leaf blade Lv1 is strong against this race from now on: Beast"), "the enemy", seconds: 20);
+        Until(() => Messages.Contains("You have made Leaf blade Lv1 strong against this race: Beast"), "the enemy", seconds: 20);
         Assert.Equal((1, 0), (Worn.Race, Count(Wool)));
         Assert.DoesNotContain(races.equipItemList.GetAllItems(), item => item.itemNo == Blade);
         Leave();

@@ -201,7 +201,7 @@ public sealed class EquipmentJourneyTests : BagJourney
         Click(Page.recommendButton);
         AnswerYes();
         Until(() => Messages.Count == 1, "a word", seconds: 5);
-        Assert.Equal("You wear already what would be chosen for you. Anything else here is up to you.", Messages[0]);
+        Assert.Equal("You already wear what would be chosen for you. Anything else here is up to you.", Messages[0]);
     }
 
     [Theory]

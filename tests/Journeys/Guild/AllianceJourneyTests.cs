@@ -7,6 +7,9 @@ public sealed class AllianceJourneyTests : FieldJourney
 {
     const int Crosswind = 10004;
 
+    // A siege begins in the evening of this day.
+    protected override DateTime Beginning => new(2027, 1, 2, 12, 0, 0);
+
     [Fact]
     public void GuildCanFormAllianceAndAcceptAnotherGuild()
     {
@@ -94,6 +97,34 @@ public sealed class AllianceJourneyTests : FieldJourney
         AnswerYes();
         Until(() => Messages.Contains("Your guild has left the alliance."), "a guild on its own", seconds: 5);
         Until(() => Scenes.FindComponents<FrameCategoryView>().Exists(tab => tab.titleText.Value == "Found an alliance"), "a tab for another alliance", seconds: 5);
+    }
+
+    [Fact]
+    public void AllianceWindowNamesSiegeThatHasBegunAsReason()
+    {
+        EnterField();
+        Found(OnServer!);
+        CommonApi.SiegeMakeAlliance(_ => { });
+        var suli = Invite("Suli");
+        Found(Server.World.Find(suli.No)!, "Kites");
+        suli.Ask<SiegeMakeAllianceResponse>(new SiegeMakeAllianceRequest());
+        suli.Ask<SiegeRecuitFlgOnOffResponse>(new SiegeRecuitFlgOnOffRequest());
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.GUILD);
+        Choose<FrameCategoryView>("Alliance");
+        var page = Window<AllianceContentView>();
+        Until(() => page.recruitButton.Interactable, "what a master may do", seconds: 5);
+        Click(page.searchButton);
+        var search = Window<AllianceSearchContentView>();
+        Until(() => search.joinRequestButton.Interactable, "an alliance to join", seconds: 5);
+
+        Clock.SetLocalTime(new(Beginning.AddHours(8)));
+        Click(search.joinRequestButton);
+        AnswerYes();
+        Until(() => Messages.Contains(StringTable.AllianceHasToWait), "the reason", seconds: 5);
+        Leave();
+        Messages.Clear();
+        Click(page.recruitButton);
+        Until(() => Messages.Contains(StringTable.AllianceHasToWait), "the same reason", seconds: 5);
     }
 
     void WriteToGuilds(string text, bool withAlly)

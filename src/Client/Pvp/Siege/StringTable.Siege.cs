@@ -3,5 +3,6 @@ public static partial class StringTable
 {
     public static string
         SiegeNoMore = "", AllianceLeavingQuestion = "", AllianceIsLeft = "", FortGuards = "", FortUnowned = "", FortGatesHold = "", FortGatesOpen = "", FortGatesMended = "",
-        FortHeld = "", FortLost = "", FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortWithoutGuardian = "", FortSeenToByOthers = "", FortChestIsEmpty = "";
+        FortHeld = "", FortLost = "", FortGuardianReturns = "", FortGuardianPrice = "", FortGuardianComes = "", FortWithoutGuardian = "", FortSeenToByOthers = "", FortChestIsEmpty = "",
+        AllianceHasToWait = "";
 }

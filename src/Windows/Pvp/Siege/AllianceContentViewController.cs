@@ -106,7 +106,7 @@ public sealed class AllianceContentViewController : FrameContentViewControllerAb
         yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeRecuitFlgOnOff(answer => result = answer));
         if (result != GAMEAPIRESULT_OK)
         {
-            yield return OkDialog.Tell(SiegeMenuUI28, SiegeMenuUI49);
+            yield return OkDialog.Tell(SiegeMenuUI28, result == GAMEAPIRESULT_BAD_TIMING ? AllianceHasToWait : GetStringTable(SiegeMenuUI49));
             yield break;
         }
         // Another leader may have changed the setting at the same time, so the result is loaded from the server.

@@ -105,7 +105,8 @@ public sealed class AllianceSearchWindow : FrameWindowController
         yield return CommonUtilBase.WhileConnecting(CommonApi.SiegeSendApp(answer => result = answer, selected.alli_no));
         if (result != GAMEAPIRESULT_OK)
         {
-            yield return OkDialog.Tell(SiegeAllianceGuildSearchUI10, SiegeAllianceGuildSearchUI11);
+            yield return OkDialog.Tell(SiegeAllianceGuildSearchUI10,
+                result == GAMEAPIRESULT_BAD_TIMING ? AllianceHasToWait : GetStringTable(SiegeAllianceGuildSearchUI11));
             yield break;
         }
         yield return OkDialog.Tell(SiegeAllianceGuildSearchUI8, SiegeAllianceGuildSearchUI9, name);
