@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Decodes a long sound piece by piece while it plays. Only used while the mixer's lock is held.</summary>
+/// <summary>Decodes a long sound piece by piece while it plays. Only one thread at a time may use it.</summary>
 sealed class AudioStream
 {
     readonly AudioClip _clip;
@@ -38,6 +38,9 @@ sealed class AudioStream
     public string? Damage { get; private set; }
 
     Span<short> Piece => _samples.AsSpan(0, (End - First + 1) * _clip.Channels);
+
+    /// <summary>Number of samples that have to be decoded to get from the current piece to this sample.</summary>
+    public int WayTo(int frame) => frame < First ? frame : Math.Max(0, frame - End);
 
     /// <summary>Decodes the piece that begins with this sample.</summary>
     public void MoveTo(int frame)

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>One sound that is playing. Only used while the mixer's lock is held.</summary>
 sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double position, double delay, bool isLooping)
 {
+    /// <summary>Seconds of a sound that can be decoded while the sound card waits.</summary>
+    const double LongestWay = 0.5;
+
     public readonly AudioClip Clip = clip;
     public readonly float Volume = volume;
 
@@ -14,6 +17,7 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
     public bool IsLooping = isLooping, IsFresh = true;
 
     AudioStream? _stream;
+    BackgroundWork<AudioStream>? _search;
 
     public bool IsOver => !IsLooping && Position >= Clip.Frames;
 
@@ -58,12 +62,15 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
             var at = (int)Position;
             if (at < begin || at >= end)
             {
-                _stream ??= Clip.Open();
-                if (at < _stream.First || at >= _stream.End)
-                    _stream.MoveTo(at);
-                samples = _stream.Samples;
-                begin = _stream.First;
-                end = _stream.End;
+                if (Decode(at) is not { } stream)
+                {
+                    // The sound is silent now, so it has nothing to fade out if it is stopped, and later begins without a click.
+                    Left = Right = 0;
+                    return;
+                }
+                samples = stream.Samples;
+                begin = stream.First;
+                end = stream.End;
             }
             at = (at - begin) * channels;
             var next = at + channels < samples.Length ? at + channels : IsLooping ? 0 : at;
@@ -75,4 +82,29 @@ sealed class AudioVoice(AudioClip clip, AudioSource source, float volume, double
         Left = WantedLeft;
         Right = WantedRight;
     }
+
+    /// <summary>
+    /// Decodes the piece with this sample. Returns null while a long way up to there is decoded in the background. In the sound card's thread,
+    /// this would interrupt all sounds: it takes a quarter of a second for three minutes of music.
+    /// </summary>
+    AudioStream? Decode(int frame)
+    {
+        if (_search is { IsDone: true, Result: var found })
+            (_stream, _search) = (found, null);
+        if (_search is null && (_stream?.WayTo(frame) ?? frame) > Clip.Rate * LongestWay)
+            _search = Search(frame);
+        if (_search is not null)
+            return null;
+        _stream ??= Clip.Open();
+        if (frame < _stream.First || frame >= _stream.End)
+            _stream.MoveTo(frame);
+        return _stream;
+    }
+
+    BackgroundWork<AudioStream> Search(int frame) => BackgroundWork.Start(() =>
+    {
+        var stream = Clip.Open();
+        stream.MoveTo(frame);
+        return stream;
+    });
 }

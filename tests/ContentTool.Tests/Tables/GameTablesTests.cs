@@ -81,6 +81,15 @@ public sealed class GameTablesTests : IDisposable
     }
 
     [Fact]
+    public void EveryHitThatDealsDamageHasSound()
+    {
+        TablesStep.Compile(new(Content, _folder, "", _log));
+        var areas = GlobalResources.instance.attackCollisionData.values.Where(area => area.isDamageSkill).ToArray();
+        Assert.NotEmpty(areas);
+        Assert.All(areas, area => Assert.True(area.damage_sound_id.Length > 0, $"{area.hit_area_no} {area.damage_effect_id}"));
+    }
+
+    [Fact]
     public void WallpapersFloorsAndCeilingsHaveModelsForAllRoomSizes()
     {
         TablesStep.Compile(new(Content, _folder, "", _log));

@@ -129,25 +129,80 @@ public class AudioSourceTests : EngineTest
     public void ALongSoundLoopsWithoutAGapAndBeginsAnywhere()
     {
         AudioMixer.HasCard = true;
-        var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio/glide.ogg"));
-        var clip = AudioClip.Read("glide", file);
-        var whole = new AudioStream(clip, file, clip.Frames).Samples;
-        // At this playback speed, each sample that is played is exactly one sample of the file.
-        _source.Clip = clip;
-        _source.Loop = true;
-        _source.Pitch = AudioMixer.Rate / (float)clip.Rate;
+        var (clip, whole) = PrepareLongSound();
         var heard = new float[clip.Rate * 4];
         foreach (var start in new[] { 5, 0.3f, 4.1f })
         {
-            var at = (int)(start * clip.Rate);
             _source.Time = start;
             if (!_source.IsPlaying)
                 _source.Play();
             GameLoop.Step();
+            HearAfterDecoding();
+            var at = (int)MathF.Round(_source.Time * clip.Rate);
+            Assert.InRange(at - start * clip.Rate, 0, 2);
             AudioMixer.Mix(heard);
             for (var i = 0; i < heard.Length / 2; i++)
                 Assert.Equal(whole[(at + i) % clip.Frames] / (float)short.MaxValue, heard[2 * i], 0.001f);
         }
+    }
+
+    [Fact]
+    public void SoundCardNeverWaitsForLongSoundThatBeginsInItsMiddle()
+    {
+        AudioMixer.HasCard = true;
+        var (clip, whole) = PrepareLongSound();
+        var other = _source.Object.Add<AudioSource>();
+        other.Clip = Second;
+        other.Volume = 0.25f;
+        other.Loop = true;
+        other.Play();
+        _source.Time = 5;
+        _source.Play();
+        GameLoop.Step();
+        Assert.Equal((0.25f, 0.25f), Hear());
+
+        // The position can change again before the sound is decoded up to the first one.
+        _source.Time = 2;
+        Assert.Equal((0.25f, 0.25f), Hear());
+        other.Stop();
+        GameLoop.Step();
+        HearAfterDecoding();
+        HearAfterDecoding();
+        var at = (int)MathF.Round(_source.Time * clip.Rate);
+        Assert.InRange(at - 2 * clip.Rate, 0, 3);
+        var heard = new float[2];
+        AudioMixer.Mix(heard);
+        Assert.Equal(whole[at] / (float)short.MaxValue, heard[0], 0.001f);
+
+        // A sound that was stopped in the meantime is never heard.
+        _source.Time = 5;
+        Hear();
+        _source.Stop();
+        GameLoop.Step();
+        SpinWait.SpinUntil(() => BackgroundWork.Running == 0);
+        var rest = new float[960];
+        AudioMixer.Mix(rest);
+        Assert.All(rest, sample => Assert.Equal(0, sample));
+    }
+
+    /// <summary>Plays a sound that is decoded piece by piece. Returns it with all its samples.</summary>
+    (AudioClip Clip, short[] Samples) PrepareLongSound()
+    {
+        var file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Audio/glide.ogg"));
+        var clip = AudioClip.Read("glide", file);
+        _source.Clip = clip;
+        _source.Loop = true;
+        // At this playback speed, each sample that is played is exactly one sample of the file.
+        _source.Pitch = AudioMixer.Rate / (float)clip.Rate;
+        return (clip, new AudioStream(clip, file, clip.Frames).Samples.ToArray());
+    }
+
+    /// <summary>Requests a sample, waits until all sounds are decoded up to their positions, and lets them reach their volume.</summary>
+    static void HearAfterDecoding()
+    {
+        Hear(1);
+        SpinWait.SpinUntil(() => BackgroundWork.Running == 0);
+        Hear(1);
     }
 
     [Fact]

@@ -57,6 +57,43 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Shop is null && IsFree, "the street", seconds: 10);
     }
 
+    [Theory]
+    [InlineData("done")]
+    [InlineData("lost line")]
+    [InlineData("logout")]
+    public void MapMusicIsSilentDuringPrizeDrawAndReturnsAfterwards(string ending)
+    {
+        static string? Music() => SceneManager.soundManager.bgmAudioSource.Clip?.Name;
+        EnterField();
+        GrowTo(10);
+        Server.Get<Purse>().Give(Account, 300);
+        Pass(1);
+        var before = Music();
+        Assert.NotNull(before);
+        Open();
+        Choose<PaidShopCategoryCell>("Costume draws");
+        Look(Trunk);
+        Choose<PaidShopGachaButton>("Draw 10 x");
+        AnswerYes();
+        Until(() => Scenes.FindComponent<DirectionSkipPanel>() is not null, "the film", seconds: 10);
+        Pass(2);
+        Assert.Null(Music());
+        if (ending == "logout")
+        {
+            LogOut();
+            EnterField();
+        }
+        else if (ending == "lost line")
+            LoseLine();
+        else
+        {
+            SkipFilm();
+            Choose<Button>("Done");
+        }
+        Pass(2);
+        Assert.Equal(before, Music());
+    }
+
     [Fact]
     public void AchievementRewardPaysForOnePrizeDraw()
     {

@@ -9,6 +9,9 @@ public partial class AttackCollisionGroupInstance
     /// <summary>Seconds for which the player's own character freezes when its weapon hits. The target freezes for longer.</summary>
     const float OwnHitStop = 0.05f;
 
+    /// <summary>Range within which the pitch of hits varies.</summary>
+    const float HitSoundSpread = 0.07f;
+
     readonly List<HitInfo> hitHistry = [];
 
     bool isAfterVanish;
@@ -72,7 +75,7 @@ public partial class AttackCollisionGroupInstance
             target.PlayingHitEffObj = EffectManager.instance.GetEffectObject(area.hitEffectElement, hit.hitPos, target.Transform.Rotation,
                 area.damage_effect_exist_time, area.damage_effect_start_time, 1, null);
         if (area.damage_sound_id.Length > 0)
-            SceneManager.soundManager.AddSound(area.damage_sound_id, hit.hitPos, area.damage_sound_start_time);
+            SceneManager.soundManager.AddSound(static sound => sound.Vary(HitSoundSpread), area.damage_sound_id, hit.hitPos, area.damage_sound_start_time);
         if (area.isDamageSkill)
             React(area, target);
         Report(volume, hit);

@@ -29,6 +29,9 @@ public sealed class FieldMusic : Component
     /// <summary>For each interrupted piece: the position at which it stopped, and the time when that happened.</summary>
     static readonly Dictionary<string, (float Time, double Left)> _left = [];
 
+    /// <summary>Film or show that has its own music. The map's music waits until it is over.</summary>
+    public static Component? Show { get; set; }
+
     string? _wanted;
     double _nextLook, _victoryEnd, _nextVictory, _calmEnd;
     FieldPlayerController? _foe;
@@ -68,7 +71,7 @@ public sealed class FieldMusic : Component
     protected override void OnUpdate()
     {
         if (Clock.Now < _nextLook || NetManager.inst is not { isLoginWorking: false } || SceneManager.inst.currentField is not { bgm_name.Length: > 0 } field
-            || GameSystem.inst.dungeonController is { choosesMusic: true })
+            || GameSystem.inst.dungeonController is { choosesMusic: true } || Show.Exists())
             return;
         _nextLook = Clock.Now + Pause;
         _wanted ??= Of(field);

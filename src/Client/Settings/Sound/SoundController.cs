@@ -8,8 +8,8 @@ public sealed class SoundController : Component
     public string clipName => audioSource.Clip?.Name ?? "";
     public bool isSePlaying => audioSource.IsPlaying;
 
-    /// <summary>Time at which the sound was requested.</summary>
-    public double calledAt { get; private set; }
+    /// <summary>Time at which the sound begins.</summary>
+    public double startsAt { get; private set; }
 
     public bool isLoop
     {
@@ -36,7 +36,7 @@ public sealed class SoundController : Component
 
     void Call(AudioClip clip, Vector3 position, float delay, float volume)
     {
-        calledAt = Clock.Now;
+        startsAt = Clock.Now + delay;
         audioSource.Clip = clip;
         audioSource.Priority = Priority;
         audioSource.Volume = volume;

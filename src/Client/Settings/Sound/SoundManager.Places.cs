@@ -18,10 +18,10 @@ public partial class SoundManager
 
     public bool IsSameSoundPlayMax(string clipName) => soundCtrlList.Count(sound => sound.Exists() && sound.clipName == clipName) >= maxSameSeNum;
 
-    // Whether an identical sound was started just now. Otherwise many characters who strike at the same time would use up all audio
+    // Whether an identical sound begins at the same moment. Otherwise many characters who strike at the same time would use up all audio
     // sources, and only be louder than one.
-    bool IsEcho(string clipName) =>
-        soundCtrlList.Exists(sound => sound.Exists() && sound.clipName == clipName && Clock.Now < sound.calledAt + echoTime);
+    bool IsEcho(string clipName, float delay) =>
+        soundCtrlList.Exists(sound => sound.Exists() && sound.clipName == clipName && Math.Abs(Clock.Now + delay - sound.startsAt) < echoTime);
 
     /// <summary>
     /// Plays a sound at a position. Returns a controller with which the sound can be stopped, or null if the sound was not in memory yet.
@@ -35,7 +35,7 @@ public partial class SoundManager
 
     /// <summary>Plays a sound at a position. A looped sound plays until it is removed.</summary>
     public void AddSound(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0, bool isLoopPlay = false) =>
-        Add(clipName, position, sound =>
+        Add(clipName, position, delay, sound =>
         {
             sound.isLoop = isLoopPlay;
             callback?.Invoke(sound);
@@ -43,7 +43,7 @@ public partial class SoundManager
 
     /// <summary>Plays a sound equally loudly on the left and right. This is for characters that are shown in windows.</summary>
     public void AddSound2D(Action<SoundController>? callback, string clipName, Vector3 position, float delay = 0) =>
-        Add(clipName, position, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
+        Add(clipName, position, delay, sound => callback?.Invoke(sound), (sound, clip) => sound.CallSound2D(clip, position, delay, soundConfig.seVolume));
 
     /// <summary>
     /// Plays a sound at the position of the player's own character. This is for work such as crafting, which is otherwise only visible in a
@@ -63,7 +63,7 @@ public partial class SoundManager
             sound.Object.Destroy();
     }
 
-    void Add(string clipName, Vector3 position, Action<SoundController> callback, Action<SoundController, AudioClip> play)
+    void Add(string clipName, Vector3 position, float delay, Action<SoundController> callback, Action<SoundController, AudioClip> play)
     {
         if (!NetManager.inst.Exists() || !NetManager.inst.isLogin || audioListenerTransform is not { } ears || soundConfig.isMuteSe)
             return;
@@ -71,7 +71,7 @@ public partial class SoundManager
         {
             var distance = Vector3.DistanceSquared(ears.Position, position);
             if (loaded.clip is not { } clip || isSoundPlayMax || IsSameSoundPlayMax(clip.Name) || distance > sqrSeDistanceMax
-                || distance > ownReach * ownReach && IsEcho(clip.Name))
+                || distance > ownReach * ownReach && IsEcho(clip.Name, delay))
                 return;
             if (Templates.Create("Sound/AudioSourcePrefab", Object)?.Get<SoundController>() is not { } sound)
                 return;

@@ -17,6 +17,7 @@ static class ColumnRules
     public static readonly Dictionary<string, Func<RowCells, string>> Defaults = new()
     {
         ["categoryNo"] = CategoryNumbers.Of,
+        ["damage_sound_id"] = HitSounds.Of,
         ["recyclePoint"] = RecyclePoints.Of,
     };
 

@@ -96,12 +96,15 @@ public sealed class GachaDirection : Component
         if (!isDirectioning)
             return;
         FadeView.instance.Hide();
-        BringMusicBack();
+        // Players who leave the game hear other music now. After a lost connection, the map is loaded again with its music.
+        if (NetManager.inst is { isLogin: true })
+            BringMusicBack();
     }
 
     IEnumerator DirectionTask(bool isContinue, GachaPurchaseInfo info, DispData dispData)
     {
         isDirectioning = true;
+        FieldMusic.Show = this;
         var fade = FadeView.instance;
         var color = dispData.skipMovie ? Color.White : Color.Black;
         if (!isContinue)
@@ -162,7 +165,8 @@ public sealed class GachaDirection : Component
             cloudEffect.Active = true;
         }
         var end = Clock.Now + CloudWaitSec;
-        SoundManager.instance.AddSound2D(sound => cloudSe = sound, "Sound/120_SYS_GACHA_CLOUD", default);
+        var sounds = SoundManager.instance;
+        sounds.AddSound2D(sound => cloudSe = sound, "Sound/120_SYS_GACHA_CLOUD", sounds.audioListenerTransform?.Position ?? default);
         yield return new Until(() => isOver || Clock.Now >= end);
         if (isOver)
         {
@@ -198,6 +202,7 @@ public sealed class GachaDirection : Component
 
     void BringMusicBack()
     {
+        FieldMusic.Show = null;
         if (musicBefore is null)
             SoundManager.instance.BgmFadeOut(FadeTime);
         else

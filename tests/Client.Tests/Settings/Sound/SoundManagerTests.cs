@@ -78,6 +78,13 @@ public class SoundManagerTests : SoundTest
         Sounds.RemoveSound(loop);
         Wait(0.1);
         Assert.False(loop.Exists());
+
+        // What counts is the moment when a delayed sound begins.
+        Wait(1.2);
+        Assert.NotNull(Sounds.AddSound("Sound/b", new(2, 0, 0), delay: 0.5f));
+        Assert.NotNull(Sounds.AddSound("Sound/b", new(2, 0, 0)));
+        Wait(0.55);
+        Assert.Null(Sounds.AddSound("Sound/b", new(2, 0, 0)));
         Sounds.soundConfig.isMuteSe = true;
         Assert.Null(Sounds.AddSound("Sound/a", default));
     }
