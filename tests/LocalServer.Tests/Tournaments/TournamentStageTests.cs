@@ -79,6 +79,15 @@ public sealed class TournamentStageTests : ServerTest
         Assert.NotSame(room, Make(Enter("Linden")));
     }
 
+    [Fact]
+    public void PlayerSearchingForTournamentOpponentIsNotCalledToArena()
+    {
+        var rowan = Enter("Rowan");
+        Make(rowan);
+        running.Pass(30, []);
+        Assert.Null(rowan.Peer.Take<CommandPacket>(news => news.all_args.StartsWith("notify_place_awaits")));
+    }
+
     // When a player who is searching for an opponent goes through a portal or loses the connection, the client closes the search window.
     // The server has to end the search, too.
     [Fact]
