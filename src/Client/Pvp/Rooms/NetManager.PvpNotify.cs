@@ -31,6 +31,8 @@ public partial class NetManager
         if (pvpNotifyResponsePacket is { } notice)
             room.ResponseNotify(notice.type);
         pvpNotifyResponsePacket = null;
+        // The room's data is from before the map was loaded, and the fight may have begun since then.
+        room.RefreshDetailSoon();
         TellRoomRest();
     }
 

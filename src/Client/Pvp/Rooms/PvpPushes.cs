@@ -21,7 +21,9 @@ static class PvpPushes
     static void Notify(PvpNotifyResponsePacket notice)
     {
         var room = GameSystem.inst.dungeonController;
-        inst.pvpNotifyResponsePacket = room.Exists() ? null : notice;
+        // Only the latest notification is kept. Players who are still loading when a leader falls need to know of the start instead.
+        if (notice.type != PvpNotifyType.PvpNotifyType_LeaderKilled)
+            inst.pvpNotifyResponsePacket = room.Exists() ? null : notice;
         if (room.Exists())
             room.ResponseNotify(notice.type);
     }
