@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
@@ -16,6 +17,14 @@ static class PvpPushes
         AddSystemPacket<TeamTypeChangeNotifyResponsePacket>(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, ChangeSides);
         AddSystemPacket<PvpKillDeathCountNoticePacket>(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, TellOfDefeat);
         AddSystemPacket<SkillShortcutAllListResponsePacket>(PACKET_TYPE_SKILL_SHORTCUT_ALL_LIST, LoadSkillsOfOthers);
+        ArrivalSteps.Add(ArrivalSteps.Turn.News, _ => ShowResults());
+        CharacterLeft.Add(() => inst.roomResults = null);
+    }
+
+    static IEnumerator ShowResults()
+    {
+        inst.ShowRoomResults();
+        yield break;
     }
 
     static void Notify(PvpNotifyResponsePacket notice)
