@@ -46,6 +46,9 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Players who were there at the start. Those who leave during the battle still count as opponents.</summary>
     protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
 
+    // What players have won for their team stays, even if they leave or lose the connection.
+    protected override IEnumerable<Seat> ScoringFor(TeamType side) => Fighters.Where(seat => seat.Side == side);
+
     /// <summary>Players who fought to the end, or until they lost their connection. Those who left on their own get no reward.</summary>
     protected Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];
 

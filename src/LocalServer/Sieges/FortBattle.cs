@@ -25,6 +25,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     readonly Dictionary<int, Alliance?> _came = [];
     Monster? _core;
 
+    /// <summary>Notification of the result; empty before the end.</summary>
+    string _result = "";
+
     public Field Field => Copy.Field;
     Alliance? Owners => Server.Get<Sieges>().OwnersOf(kind.fort_no);
 
@@ -70,7 +73,12 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
         Shelter();
     }
 
-    public override void OnArrive(Player player) => ShowFallen(player);
+    public override void OnArrive(Player player)
+    {
+        ShowFallen(player);
+        if (_result.Length > 0)
+            Announce(player);
+    }
 
     // With so many players in a battle, the others are not notified when one leaves or loses the connection.
     protected override void OnLost(Seat seat)
@@ -128,9 +136,11 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
         End("notify_fort_owner_change");
     }
 
-    void End(string news)
+    void End(string result)
     {
-        Announce(news);
+        _result = result;
+        foreach (var player in Players.Where(player => player.IsReady))
+            Announce(player);
         Finish(TimeForNews);
     }
 
@@ -142,7 +152,7 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
             Reward(fighter, Deeds.NoteContest);
     }
 
-    // The clients read only the third argument, the name of the guild that holds the fort.
-    void Announce(string news) => Server.Presence.Notify(Players.Select(player => player.Character.No), news, kind.fort_no, Owners?.Id ?? 0,
+    // The clients read only the fort and the name of the guild that holds it.
+    void Announce(Player player) => Server.Presence.Notify(player.Character.No, _result, kind.fort_no, Owners?.Id ?? 0,
         Server.Get<Sieges>().HolderOf(kind.fort_no)?.Name ?? "");
 }

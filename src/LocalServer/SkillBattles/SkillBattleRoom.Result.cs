@@ -7,6 +7,9 @@ public partial class SkillBattleRoom
 {
     readonly Dictionary<Character, TechnicalBattleResult> _results = [];
 
+    /// <summary>Items that each player has won, as told to the client: item, count and inventory of each.</summary>
+    readonly Dictionary<Character, object?[]> _gains = [];
+
     public TechnicalBattleResult? ResultOf(Character character) => _results.TryGetValue(character, out var result) ? result : null;
 
     void Conclude()
@@ -42,6 +45,12 @@ public partial class SkillBattleRoom
 
     Prize? PrizeOfPlace(int place) => Server.Tables.technicalBattleWayRankingRewardData.Find(_battle.id) is not { } prizes ? null
         : new(1d / place, prizes.rewardList.Where(prize => prize.isValid && prize.IsFor(place)).Select(prize => (prize.itemId, prize.itemCnt)));
+
+    void TellGains(Character character)
+    {
+        if (_gains.TryGetValue(character, out var gains))
+            Server.Presence.Notify(character.No, "notify_techbtl_gain", gains);
+    }
 
     void Reward(Player player, long score, Prize? prize, TechnicalBattleResult result)
     {
@@ -80,7 +89,8 @@ public partial class SkillBattleRoom
         });
         _results[character] = result;
         if (news.Count > 0)
-            Server.Presence.Notify(character.No, "notify_techbtl_gain", [.. news]);
+            _gains[character] = [.. news];
+        TellGains(character);
         if (pays)
             tell();
         Deeds.Note(player, AchieveType.TechnicalBattle, _battle.id);

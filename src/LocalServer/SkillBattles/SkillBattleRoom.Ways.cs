@@ -10,9 +10,11 @@ public partial class SkillBattleRoom
     Vector3 _goal;
     Character? _winner;
 
-    // Time for loading the next map does not count, so that players with slow machines have no disadvantage.
+    // Time for loading the next map does not count, so that players with slow machines have no disadvantage. Players who return after the end
+    // see the result again, but their client has forgotten the prizes.
     public override void OnArrive(Player player)
     {
+        TellGains(player.Character);
         if (Rule == RuleType.FreeWay && _leftAt is { } time)
             _begin += Server.Time - time;
         _leftAt = null;

@@ -64,6 +64,23 @@ public sealed class BattleTests : PlayerTest
     }
 
     [Fact]
+    public void PlayerStillLoadingWhenLeaderFallsJoinsBattle()
+    {
+        GameSystem.inst.dungeonController!.Delete();
+        Play(0.1);
+        Notify(PvpNotifyType.PvpNotifyType_Start);
+        Notify(PvpNotifyType.PvpNotifyType_LeaderKilled);
+        Play(0.1);
+        game.StartTask(DungeonControllerSuperClass.Create(_room with { initTime = Clock.Real }));
+        _room.playerInfoS = [.. _room.playerInfoS!, Player(2, Blue, "Mira")];
+        _room.waitTime_sec = -20;
+        net.DeliverRoomNews();
+        Play(1.5);
+        // The battle has begun 20 seconds ago.
+        Assert.Equal((PvState.Playing, "02:39"), (CurrentState, Time));
+    }
+
+    [Fact]
     public void RoomCreatorStartsBattleWhenAllPlayersArrived()
     {
         net.lastEnteredInfo.lastFieldNo = Hall;

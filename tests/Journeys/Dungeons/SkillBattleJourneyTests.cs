@@ -54,6 +54,30 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void PlayerReturningAfterEndOfSkillBattleSeesWonItems()
+    {
+        GoToTempo();
+        Visit("Tempo", hasMenu: false);
+        Choose<RoomListCell>("Three Minutes");
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the Kiln");
+        Until(() => PlayerController.isAutoPlaying, "the fight", seconds: 10);
+        Own.autoGuideController.StopNodeForced();
+        Strike(times: 12);
+        Until(() => TechBattleRoomController.instance!.GetCountTime() < 1, "the last second", seconds: 200);
+        // The first time, the battle ends while the player is away.
+        for (var absence = 1; absence <= 2; absence++)
+        {
+            OnServer!.Session.End();
+            Until(() => !Net.isLogin, "a broken line", seconds: 30);
+            Assert.Equal(absence == 2, Room.IsOver);
+            Assert.EndsWith("Honeyed dew tea x 1", Window<TechBattleResultContentView>().rewardText.Value.Replace('\u00a0', ' '));
+            Until(() => IsPlaying, "another one", seconds: 60);
+        }
+    }
+
+    [Fact]
     public void AlliedGuildsPlaySkillBattleTogetherAndBothAreRanked()
     {
         const int scullery = 30362;

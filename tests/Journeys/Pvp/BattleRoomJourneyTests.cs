@@ -187,6 +187,26 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void GuildBattleListsMembersWithTheirFaces()
+    {
+        var suli = Invite("Suli");
+        Found(OnServer!);
+        Found(Server.World.Find(suli.No)!, "Kites");
+        Server.Characters.Find(suli.No)!.Level = 30;
+        var choices = new PvCreateUtility.RoomEditData(Server.Tables.pvRuleData.Find(299)!, Server.Tables);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = 299, map_no = choices.GetMapId(0), maximum_jon = choices.GetPersonNum(0), rule_option = choices.GetKillNum(0),
+            timeLimit_sec = choices.GetTimeLimit(0) * 60, waitTime_sec = 600, roomName = "Windy", inspection_ok = true,
+        }).result);
+        Visit("Toggle", hasMenu: false);
+        Choose<PvRoomCell>("Windy");
+        Choose<AccordionView>("Kites");
+        var cell = Window<GELM.PlayerListCellView>();
+        Until(() => cell.profileIconLoader.iconImage.Enabled, "her face", seconds: 5);
+    }
+
+    [Fact]
     public void PlayerMovedToOtherTeamShowsNewFlagAndLeadsThatTeam()
     {
         const int leaders = 2404, stage = 30403;

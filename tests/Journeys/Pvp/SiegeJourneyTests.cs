@@ -16,24 +16,14 @@ public sealed class SiegeJourneyTests : FieldJourney
     {
         EnterField();
         GrowTo(30);
-        var guild = Found(OnServer!);
-        CommonApi.SiegeMakeAlliance(_ => { });
-        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
-        // Backdates the day on which the player and the guild joined, because new members may not fight.
-        guild.Members[0].Joined = DateTimeOffset.UnixEpoch;
-        Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
+        var guild = Ally();
         Travel.Send(OnServer!, Places.At(Server, Crosswind, 0));
         Until(() => Net.channelFieldNo == Crosswind && IsPlaying, "Crosswind");
 
         Tap(Approach("Bastion"));
         AnswerYes();
         Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
-        Visit("Mallet", hasMenu: false);
-        ReadOn(() => Scenes.FindComponents<TowerCell>().Count == 2);
-        Settle();
-        Click(Scenes.FindComponents<TowerCell>()[0].button);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == SeamFort && IsPlaying, "the fort");
+        GoToFort();
         Until(() => TowerAttackController.m_inst is { IsAttackGuild: true } battle && battle.GetState() == PvController.PvState.Playing, "the battle", seconds: 10);
         Until(() => Scenes.FindComponent<TowerAttackCountPanel>() is not null, "the time that is left", seconds: 5);
         Assert.Equal("Its guards", Scenes.FindComponent<TowerAttackCountPanel>()!._nameText.Value);
@@ -74,29 +64,40 @@ public sealed class SiegeJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void PlayerReturningAtEndOfSiegeLearnsWhoHasTakenFort()
+    {
+        EnterField();
+        GrowTo(30);
+        Ally();
+        Travel.Send(OnServer!, Places.At(Server, Camp, 0));
+        Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
+        GoToFort();
+        var attacker = OnServer!;
+        attacker.Session.End();
+        Until(() => !Net.isLogin, "a broken line", seconds: 30);
+        foreach (var kind in (int[])[3002, 3001])
+        {
+            foreach (var thing in attacker.Field.Monsters.Where(monster => monster.Kind.monster_no == kind).ToArray())
+                Wounds.Strike(attacker, thing, thing.Hp);
+        }
+        Until(() => Scenes.FindComponents<Text>().Exists(text => text.Value == "Looms has taken the fort!"), "the news", seconds: 30);
+        Until(() => Net.channelFieldNo == Camp && IsPlaying, "the way back", seconds: 20);
+    }
+
+    [Fact]
     public void OwnerReturningToFortSeesWhereGatesCanBeRepaired()
     {
         const int gate = 3002;
         EnterField();
         GrowTo(30);
-        var guild = Found(OnServer!);
-        CommonApi.SiegeMakeAlliance(_ => { });
-        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
-        guild.Members[0].Joined = DateTimeOffset.UnixEpoch;
-        var alliance = Server.Get<Alliances>().Of(guild)!;
-        alliance.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
-        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, alliance, guild);
+        var guild = Ally();
+        Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
         Travel.Send(OnServer!, Places.At(Server, Camp, 0));
         Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
         Pass(60);
         for (var visit = 1; visit <= 2; visit++)
         {
-            Visit("Mallet", hasMenu: false);
-            ReadOn(() => Scenes.FindComponents<TowerCell>().Count == 2);
-            Settle();
-            Click(Scenes.FindComponents<TowerCell>()[0].button);
-            AnswerYes();
-            Until(() => Net.channelFieldNo == SeamFort && IsPlaying, "the fort");
+            GoToFort();
             foreach (var knot in OnServer!.Field.Monsters.Where(monster => monster.Kind.monster_no == gate).ToArray())
                 Wounds.Strike(OnServer, knot, knot.Hp);
             Until(() => SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcType == NPCType.ReviveObject).Count == 1, $"the repair spot on visit {visit}", seconds: 10);
@@ -115,5 +116,26 @@ public sealed class SiegeJourneyTests : FieldJourney
         Until(() => Seen(suli).alliNo > 0, "the alliance of a guest", seconds: 10);
         Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(2)!, Server.Get<Alliances>().Of(guild)!, guild);
         Until(() => Seen(suli).overheadPanel!.iconCtrl.ExistIcon(OverheadPanel.OverheadIconCtrl.IconType.TOWER), "the banner", seconds: 10);
+    }
+
+    // Founds a guild and an alliance whose members may fight at once.
+    Guild Ally()
+    {
+        var guild = Found(OnServer!);
+        CommonApi.SiegeMakeAlliance(_ => { });
+        Until(() => Own.alliNo > 0, "an alliance", seconds: 5);
+        guild.Members[0].Joined = DateTimeOffset.UnixEpoch;
+        Server.Get<Alliances>().Of(guild)!.Guilds[0].Joined = DateTimeOffset.UnixEpoch;
+        return guild;
+    }
+
+    void GoToFort()
+    {
+        Visit("Mallet", hasMenu: false);
+        ReadOn(() => Scenes.FindComponents<TowerCell>().Count == 2);
+        Settle();
+        Click(Scenes.FindComponents<TowerCell>()[0].button);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == SeamFort && IsPlaying, "the fort");
     }
 }

@@ -180,6 +180,32 @@ public sealed class AllianceTests : GuildTest
         Assert.Empty(Of("Bram").Ask<SiegeGetAppListResponse>(new SiegeGetAppListRequest()).infoS!);
     }
 
+    [Fact]
+    public void FullAllianceDeclinesAllOtherApplications()
+    {
+        Found("Ilka", "Tails");
+        foreach (var name in (string[])["Rowan", "Suli", "Bram", "Ilka"])
+            Make(name);
+        Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest());
+        foreach (var name in (string[])["Suli", "Bram", "Ilka"])
+            Assert.Equal(GAMEAPIRESULT_OK, Apply(name, Own("Rowan")));
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Rowan", isWelcome: true));
+        Assert.Equal(2, Applicants().Length);
+        Assert.Equal(GAMEAPIRESULT_OK, Answer("Rowan", isWelcome: true, "Bram"));
+        Assert.Empty(Applicants());
+        Assert.Equal("Looms", Guilds.Of(No("Ilka"))!.AllianceAnswer is { IsWelcome: false } answer ? answer.Alliance : null);
+
+        // An alliance that was already full before such applications were declined.
+        Guilds.Of(No("Ilka"))!.AllianceAnswer = null;
+        Alliances.Find(Own("Rowan"))!.Applicants.Add(Guilds.Of(No("Ilka"))!.Id);
+        for (var i = 0; i < 5; i++)
+            Server.Step(1);
+        Assert.Empty(Applicants());
+        Assert.False(Guilds.Of(No("Ilka"))!.AllianceAnswer!.IsWelcome);
+
+        AllianceData[] Applicants() => Of("Rowan").Ask<SiegeGetAppListResponse>(new SiegeGetAppListRequest()).infoS!;
+    }
+
     void Ally()
     {
         Make("Suli");

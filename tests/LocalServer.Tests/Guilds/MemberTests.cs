@@ -52,11 +52,13 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
-    public void BlockedOrRepeatedGuildInvitationIsRefused()
+    public void RepeatedGuildInvitationIsRefusedAndBlockedOneIsNotDelivered()
     {
         PlayerOf("Bram").Character.BlackList.Add(No("Rowan"));
-        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ALREADY_INVITE, GAMEAPIRESULT_FAIL], ((string[])["Suli", "Suli", "Bram"]).Select(name =>
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_ALREADY_INVITE, GAMEAPIRESULT_OK], ((string[])["Suli", "Suli", "Bram"]).Select(name =>
             Ask<GuildInviteAskResponsePacket>("Rowan", new GuildInviteAskRequest(No(name), "Come!"))));
+        Assert.Equal(GAMEAPIRESULT_TIMEOUT, Ask<GuildInviteAnswerResponsePacket>("Bram", new GuildInviteAnswerRequest(0, Looms.Id, true)));
+        Assert.Null(Of("Bram").Take<GuildInvitePromptResponsePacket>());
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Battle rooms, in which players fight each other: from creating a room to its result.</summary>
 public sealed class BattleRoomTests() : ServerTest(isGame: true)
 {
-    const int Duel = 2401, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
+    const int Duel = 2401, RedAgainstBlue = 2402, Leaders = 2404, Parties = 2405, Ranked = 2406, HandMeDowns = 2408, ShortRope = 2409, Dewbells = 2420, Guilds = 299, GuildsForTheSlate = 300;
     const int Crosswind = 10004, Toggle = 2401, Motley = 2402;
 
     readonly List<Fighter> _fighters = [];
@@ -227,6 +227,42 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             rowan.Return();
         Pass(comesBack ? 1 : 40);
         Assert.Equal((true, (comesBack ? rowan : suli).OnServer.Side), (room.IsOver, Detail(suli).teamInfoS![Detail(suli).winTeamIndex].team_type));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TeamKeepsVictoriesOfFighterWhoHasLeft(bool isLineLost)
+    {
+        var room = Make(Come("Rowan"), RedAgainstBlue);
+        foreach (var name in (string[])["Suli", "Linden", "Bram"])
+            room.Take(Come(name).OnServer.Character);
+        Come("Mirel");
+        _fighters.ForEach(fighter => fighter.Go(room));
+        room.Start();
+        Assert.Equal([1, 2, 1, 2, 0], _fighters.Select(fighter => (int)fighter.OnServer.Side));
+        foreach (var (striker, fallen) in new[] { (0, 1), (0, 3), (1, 2), (0, 1) })
+        {
+            Fell(_fighters[fallen], by: _fighters[striker]);
+            Pass(6);
+        }
+        var rowan = _fighters[0];
+        _fighters.Remove(rowan);
+        if (isLineLost)
+            rowan.Peer.Dispose();
+        else
+            rowan.Go(Fighter.Field);
+        Pass(70);
+        Assert.False(room.Has(Server.Characters.Find("Rowan")!));
+        Assert.True(room.IsPlaying);
+        Pass(room.Duration - 90);
+        // Fighters of both teams and spectators see the same result.
+        Assert.All(_fighters, fighter =>
+        {
+            var result = Detail(fighter);
+            Assert.Equal((true, 0), (result.finished, result.winTeamIndex));
+            Assert.Equal([(3, 1), (1, 3)], result.teamInfoS!.Select(team => (team.all_kill_count, team.all_dead_count)));
+        });
     }
 
     [Fact]

@@ -79,6 +79,15 @@ public sealed class TournamentStageTests : ServerTest
         Assert.NotSame(room, Make(Enter("Linden")));
     }
 
+    [Fact]
+    public void PlayerSearchingForTournamentOpponentIsNotCalledToArena()
+    {
+        var rowan = Enter("Rowan");
+        Make(rowan);
+        running.Pass(30, []);
+        Assert.Null(rowan.Peer.Take<CommandPacket>(news => news.all_args.StartsWith("notify_place_awaits")));
+    }
+
     // When a player who is searching for an opponent goes through a portal or loses the connection, the client closes the search window.
     // The server has to end the search, too.
     [Fact]
@@ -322,18 +331,7 @@ public sealed class TournamentStageTests : ServerTest
     [Fact]
     public void TeamTournamentScoresEachDefeatedPlayer()
     {
-        const int cupForThree = 51;
-        SetClock(day: 15, hour: 19, months: 1);
-        Fighter[] all = [.. ((string[])["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka"]).Select(Come)];
-        TournamentTeam[] teams = [.. all.Chunk(3).Select(members =>
-        {
-            Assert.Equal(GAMEAPIRESULT_OK, members[0].Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cupForThree)).result);
-            var team = Server.Get<Tournaments>().TeamOf(members[0].OnServer.Character, cupForThree)!;
-            team.Members.AddRange(members[1..].Select(member => member.OnServer.Character.No));
-            return team;
-        })];
-        var room = Make(all[0], cupForThree)!;
-        Begin(room, all);
+        var (_, all, teams) = BeginForThree();
         Assert.Equal((true, false), (all[0].OnServer.IsFriendOf(all[2].OnServer), all[0].OnServer.IsFriendOf(all[3].OnServer)));
         foreach (var (striker, fallen) in new[] { (0, 3), (1, 4), (2, 5), (5, 0) })
             Wounds.Strike(all[striker].OnServer, all[fallen].OnServer, all[fallen].OnServer.MaxHp);
@@ -342,6 +340,26 @@ public sealed class TournamentStageTests : ServerTest
         // for a defeated player and one for taking part.
         Assert.Equal([6, 2], teams.Select(team => team.Points));
         Assert.Equal([1, 1], teams.Select(team => team.Battles));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TeamKeepsTournamentPointsOfFighterWhoHasLeft(bool isLineLost)
+    {
+        var (room, all, teams) = BeginForThree();
+        foreach (var (striker, fallen) in new[] { (0, 3), (0, 4), (0, 5), (5, 1) })
+            Wounds.Strike(all[striker].OnServer, all[fallen].OnServer, all[fallen].OnServer.MaxHp);
+        _fighters.Remove(all[0]);
+        if (isLineLost)
+            all[0].Peer.Dispose();
+        else
+            all[0].Go(Fighter.Field);
+        Pass(70);
+        Assert.False(room.Has(Server.Characters.Find("Rowan")!));
+        Pass(120);
+        Assert.Equal([(6, 1), (2, 0)], teams.Select(team => (team.Points, team.Wins)));
+        Assert.Equal([6, 2], room.Teams.Select(team => team.score));
     }
 
     // Only one player of each team enters.
@@ -364,6 +382,24 @@ public sealed class TournamentStageTests : ServerTest
         both[0].Return();
         Pass(62);
         Assert.True(room.IsPlaying);
+    }
+
+    // Begins a battle between two teams of three players.
+    (Room room, Fighter[] all, TournamentTeam[] teams) BeginForThree()
+    {
+        const int cupForThree = 51;
+        SetClock(day: 15, hour: 19, months: 1);
+        Fighter[] all = [.. ((string[])["Rowan", "Suli", "Linden", "Bram", "Mirel", "Ilka"]).Select(Come)];
+        TournamentTeam[] teams = [.. all.Chunk(3).Select(members =>
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, members[0].Peer.Ask<OffisialPvPMakeTeamResponse>(new OfficialPvPTeamEntryRequestPacket("", cupForThree)).result);
+            var team = Server.Get<Tournaments>().TeamOf(members[0].OnServer.Character, cupForThree)!;
+            team.Members.AddRange(members[1..].Select(member => member.OnServer.Character.No));
+            return team;
+        })];
+        var room = Make(all[0], cupForThree)!;
+        Begin(room, all);
+        return (room, all, teams);
     }
 
     Fighter Come(string name)

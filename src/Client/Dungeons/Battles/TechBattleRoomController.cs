@@ -64,7 +64,7 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
     {
         AddKind<TechBattleRoomController>(PvpRoomMode.TechnicalBattle);
         NetManager.AddNotification("notify_techbtl_progress", args => instance?.SetProgress(args));
-        NetManager.AddNotification("notify_techbtl_gain", args => instance?.AddRewardItems(args));
+        NetManager.AddNotification("notify_techbtl_gain", args => NetManager.inst.ShowRoomResult(() => ShowRewardItems(args)));
     }
 
     public void AddRewardItem(int itemNo, int cnt, InventoryType inventoryType) => m_rewardItemList.Add(new(itemNo, cnt, inventoryType));
@@ -136,12 +136,22 @@ public sealed partial class TechBattleRoomController : DungeonControllerSuperCla
 
     // The server sends either an item ID and a count, for an item that went to the storage, or three arguments per item, of which the third
     // names the inventory.
-    void AddRewardItems(string[] args)
+    static void ShowRewardItems(string[] args)
     {
         if (args.Length == 2)
-            AddRewardItem(args.Int(0), args.Int(1), InventoryType.GARAGE);
+            Show(args.Int(0), args.Int(1), InventoryType.GARAGE);
         for (var i = 0; i + 2 < args.Length; i += 3)
-            AddRewardItem(args.Int(i), args.Int(i + 1), (InventoryType)args.Int(i + 2));
+            Show(args.Int(i), args.Int(i + 1), (InventoryType)args.Int(i + 2));
+
+        // Players who are no longer in the battle do not see its result window.
+        static void Show(int itemNo, int count, InventoryType place)
+        {
+            var text = place == InventoryType.GARAGE ? ItemGainUI2 : ItemGainUI1;
+            if (instance is { } battle)
+                battle.AddRewardItem(itemNo, count, place);
+            else
+                NetManager.ShowNews(StringTable.GetStringTable(text, new ItemCountPair(itemNo, count)));
+        }
     }
 
     protected override string? aim => ruleType switch

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using static NetManager;
 using static PacketType;
@@ -16,12 +17,22 @@ static class PvpPushes
         AddSystemPacket<TeamTypeChangeNotifyResponsePacket>(PACKET_TYPE_TEAM_TYPE_CHANGE_NOTIFY, ChangeSides);
         AddSystemPacket<PvpKillDeathCountNoticePacket>(PACKET_TYPE_PVP_KILL_DEATH_COUNT_NOTICE, TellOfDefeat);
         AddSystemPacket<SkillShortcutAllListResponsePacket>(PACKET_TYPE_SKILL_SHORTCUT_ALL_LIST, LoadSkillsOfOthers);
+        ArrivalSteps.Add(ArrivalSteps.Turn.News, _ => ShowResults());
+        CharacterLeft.Add(() => inst.roomResults = null);
+    }
+
+    static IEnumerator ShowResults()
+    {
+        inst.ShowRoomResults();
+        yield break;
     }
 
     static void Notify(PvpNotifyResponsePacket notice)
     {
         var room = GameSystem.inst.dungeonController;
-        inst.pvpNotifyResponsePacket = room.Exists() ? null : notice;
+        // Only the latest notification is kept. Players who are still loading when a leader falls need to know of the start instead.
+        if (notice.type != PvpNotifyType.PvpNotifyType_LeaderKilled)
+            inst.pvpNotifyResponsePacket = room.Exists() ? null : notice;
         if (room.Exists())
             room.ResponseNotify(notice.type);
     }

@@ -78,10 +78,22 @@ public sealed partial class TowerAttackController : DungeonControllerSuperClass
             if (GlobalResources.instance.siegeFortsData.Find(args.Int(0)) is { } fort)
                 NetManager.ShowNews(string.Format(FortLost, Markup.Escape(args.Text(1)), fort.fort_name));
         });
-        NetManager.AddNotification("notify_fort_owner_change", args => m_inst?.End(GetStringTable(TowerAttackBattleUI4, Markup.Escape(args.Text(2)))));
+        NetManager.AddNotification("notify_fort_owner_change", args => ShowEnd(GetStringTable(TowerAttackBattleUI4, Markup.Escape(args.Text(2)))));
         NetManager.AddNotification("notify_siege_finish", args =>
-            m_inst?.End(GetStringTable(TowerAttackBattleUI8, args.Text(2) is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards, Fort?.fort_name ?? "")));
+        {
+            var fort = GlobalResources.instance.siegeFortsData.Find(args.Int(0))?.fort_name ?? "";
+            ShowEnd(GetStringTable(TowerAttackBattleUI8, args.Text(2) is { Length: > 0 } owner ? Markup.Escape(owner) : FortGuards, fort));
+        });
     }
+
+    // Players who return at the last moment may already be on their way out of the fort.
+    static void ShowEnd(string news) => NetManager.inst.ShowRoomResult(() =>
+    {
+        if (m_inst is { } battle)
+            battle.End(news);
+        else
+            NetManager.ShowNews(news);
+    });
 
     protected override IEnumerator Init(PvpRoomDetailInfo detail)
     {

@@ -24,6 +24,7 @@ public sealed class Alliances : Feature
         RegisterShowing();
         Guilds.Merging += GoOn;
         Guilds.Ending += Forget;
+        server.World.Due += DeclineWhereFull;
     }
 
     /// <summary>
@@ -120,10 +121,26 @@ public sealed class Alliances : Feature
                 Join(guild, alliance);
             _alliances.Save(alliance);
             TellAnswer(guild, alliance, isWelcome);
+            DeclineWhereFull();
         });
         if (isWelcome)
             Guilds.Renew(guild);
         return GAMEAPIRESULT_OK;
+    }
+
+    // Declines all requests to full alliances, because those guilds would wait in vain for an answer.
+    void DeclineWhereFull()
+    {
+        foreach (var alliance in All.Where(alliance => alliance.Applicants.Count > 0 && IsFull(alliance)).ToArray())
+        {
+            Server.Database.Transact(() =>
+            {
+                foreach (var guild in alliance.Applicants.Select(Guilds.Find).OfType<Guild>())
+                    TellAnswer(guild, alliance, isWelcome: false);
+                alliance.Applicants.Clear();
+                _alliances.Save(alliance);
+            });
+        }
     }
 
     // Adds a guild to an alliance. If the guild had an alliance of its own, without other guilds, everything that it owned passes to the

@@ -63,7 +63,10 @@ public sealed partial class Guilds
         var open = _questions.All.Where(question => question.To == to.No).ToArray();
         if (Array.Exists(open, question => question.Kind == kind && question.Guild == guild.No))
             return GAMEAPIRESULT_ALREADY_INVITE;
-        if (open.Length >= MostQuestions || to.BlackList.Contains(from.No))
+        // The sender is not told of having been blocked.
+        if (to.BlackList.Contains(from.No))
+            return GAMEAPIRESULT_OK;
+        if (open.Length >= MostQuestions)
             return GAMEAPIRESULT_FAIL;
         var question = new GuildQuestion { Kind = kind, Guild = guild.No, From = from.No, To = to.No, Message = message };
         _questions.Add(question);

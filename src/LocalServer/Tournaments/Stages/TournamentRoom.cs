@@ -95,8 +95,8 @@ public abstract class TournamentRoom : SidedRoom
             if (TeamOn(side.Key) is not { } team)
                 continue;
             var hasWon = side.Key == Winner;
-            _points[side.Key] = IsForPoints ? side.Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
-            Credit(team, _points[side.Key], hasWon, side.Sum(seat => seat.Damage));
+            _points[side.Key] = IsForPoints ? ScoringFor(side.Key).Sum(seat => seat.Score) + ForFighting + (hasWon ? ForWinning : 0) : 0;
+            Credit(team, _points[side.Key], hasWon, ScoringFor(side.Key).Sum(seat => seat.Damage));
             // In duels a team has only one player, who therefore gets all of its points.
             if (Rule.team_max_num == 1)
                 side.Single().Score = _points[side.Key];
@@ -116,7 +116,7 @@ public abstract class TournamentRoom : SidedRoom
     {
         var side = info.team_type;
         info.score = _points.GetValueOrDefault(side, info.score);
-        info.subScore = (int)Math.Min(Seats.Where(seat => seat.Side == side).Sum(seat => seat.Damage) * DamageUnit, int.MaxValue);
+        info.subScore = (int)Math.Min(ScoringFor(side).Sum(seat => seat.Damage) * DamageUnit, int.MaxValue);
         if (TeamOn(side) is { } team)
         {
             info.guild_no = team.Id;

@@ -75,6 +75,9 @@ public partial class Room
     /// <summary>Teams that are described to clients: those with players.</summary>
     protected virtual IEnumerable<TeamType> Sides => _seats.Select(seat => seat.Side).Distinct().Order();
 
+    /// <summary>Seats whose results count for a team.</summary>
+    protected virtual IEnumerable<Seat> ScoringFor(TeamType side) => _seats.Where(seat => seat.Side == side);
+
     /// <summary>Whether a character who has not joined the room may watch.</summary>
     protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver && Knows(character);
 

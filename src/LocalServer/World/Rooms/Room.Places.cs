@@ -49,7 +49,8 @@ public partial class Room
 
     void CallMissing()
     {
-        if (Server.Time < _waitEnd - TimeToCall)
+        // Players who are still looking for an opponent have nothing to enter yet.
+        if (!WaitsForTravellers || Server.Time < _waitEnd - TimeToCall)
             return;
         foreach (var seat in Missing.Where(seat => !seat.IsCalled && Server.Time - seat.Seen > TimeToDecide))
         {

@@ -92,9 +92,9 @@ public partial class Room
     {
         get
         {
-            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. Sides.Select(side => (side, seats: _seats.FindAll(seat => seat.Side == side))).Select(team => new PvpRoomTeamInfo
+            PvpRoomTeamInfo[] teams = Terms.Sides == 1 ? [] : [.. Sides.Select(side => (side, seats: ScoringFor(side).ToArray())).Select(team => new PvpRoomTeamInfo
             {
-                team_type = team.side, leader_character_no = team.seats.FirstOrDefault()?.Character.No ?? 0,
+                team_type = team.side, leader_character_no = _seats.Find(seat => seat.Side == team.side)?.Character.No ?? 0,
                 all_kill_count = team.seats.Sum(seat => seat.Kills), all_dead_count = team.seats.Sum(seat => seat.Deaths), score = team.seats.Sum(seat => seat.Score),
             })];
             foreach (ref var team in teams.AsSpan())

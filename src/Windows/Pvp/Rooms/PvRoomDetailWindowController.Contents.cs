@@ -88,6 +88,7 @@ public sealed partial class PvRoomDetailWindowController
         view.levelText.Value = $"Lv{player.base_lv}";
         view.jobText.Value = GlobalResources.instance.jobData.FindByJobID(player.feature_no)?.name ?? "";
         cell.onClick.Add(_ => ProfileWindowController.Create(player.character_no, navi: navi));
-        cell.StartTask(view.profileIconLoader.LoadPlayerIconImage(player.character_no, isForce: false));
+        // The list of a guild is folded at first, and objects that are not active cannot run tasks of their own.
+        CommonUtilBase.StartCoroutine(view.profileIconLoader.LoadPlayerIconImage(player.character_no, isForce: false));
     }
 }
