@@ -185,9 +185,9 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
             return;
         if (!offscreen)
         {
-            Console.WriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
+            Console.Out.TryWriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
             if (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 })
-                Console.WriteLine("For Wayland, install 'libwayland-egl1' and 'libxkbcommon0'.");
+                Console.Out.TryWriteLine("For Wayland, install 'libwayland-egl1' and 'libxkbcommon0'.");
         }
 
         IsOffscreen = true;
