@@ -82,7 +82,7 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
     /// <summary>Shows a message in a window of the system, or on the console if no window can be opened.</summary>
     public static void Tell(string title, string text)
     {
-        Console.Error.WriteLine($"{title}: {text}");
+        Console.Error.TryWriteLine($"{title}: {text}");
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
 

@@ -62,7 +62,8 @@ public sealed unsafe class SdlEvents : IDisposable
                 Device.Main.RaiseKeyboardChanged();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                var key = KeyMap.Find(e.key.scancode, e.key.key);
+                // A held key keeps its code while it repeats. Otherwise its first code would never be released.
+                var key = e.key.repeat ? _pressed[(int)e.key.scancode] : KeyMap.Find(e.key.scancode, e.key.key);
                 _pressed[(int)e.key.scancode] = key;
                 Input.SetKey(key, true, KeyMap.Modifiers(e.key.mod));
                 break;

@@ -90,10 +90,17 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
     /// <summary>Shows the finished frame.</summary>
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Sleeps for the given number of seconds, more precisely than the runtime can.</summary>
+    /// <summary>
+    /// Sleeps for the given number of seconds, more precisely than the runtime can. That keeps the processor busy, so a minimised window
+    /// sleeps less precisely.
+    /// </summary>
     public void Wait(double seconds)
     {
-        if (seconds > 0)
+        if (seconds <= 0)
+            return;
+        if (IsMinimised)
+            SDL_DelayNS((ulong)(seconds * 1e9));
+        else
             SDL_DelayPrecise((ulong)(seconds * 1e9));
     }
 
@@ -138,6 +145,7 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
         var flags = SDL_GetWindowFlags(_window);
         _isFullScreen = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         IsFocused = IsOffscreen || flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+        IsMinimised = flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
         SDL_Rect safe;
         if (SDL_GetWindowSafeArea(_window, &safe))
@@ -185,9 +193,9 @@ public sealed unsafe class SdlWindow : Screen, IDisposable
             return;
         if (!offscreen)
         {
-            Console.WriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
+            Console.Out.TryWriteLine($"No display was found ({SDL_GetError()}): the game runs without a visible window.");
             if (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 })
-                Console.WriteLine("For Wayland, install 'libwayland-egl1' and 'libxkbcommon0'.");
+                Console.Out.TryWriteLine("For Wayland, install 'libwayland-egl1' and 'libxkbcommon0'.");
         }
 
         IsOffscreen = true;

@@ -50,18 +50,18 @@ try
         return 0;
     world = taken;
     if (WorldCopy.Mend(options.Data) is { } news)
-        Console.WriteLine(ServerNews.Told + news);
+        Console.Out.TryWriteLine(ServerNews.Told + news);
     var place = queue.Place;
     if (place is not null && !(GameServer.IsFree(place.Address.Port) && GameServer.IsFree(place.GamePort)))
         place = null;
     server = new(() => Clock.LocalTime, options.Data, options.Content, place?.Address.Port ?? options.Port, place?.GamePort);
     if (Trouble.Missing(server) is { } missing)
-        Console.WriteLine(ServerNews.Told + missing);
+        Console.Out.TryWriteLine(ServerNews.Told + missing);
     world.Tell(new(server.Address, server.GamePort, edition, ahead));
 }
 catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 {
-    Console.WriteLine(ServerNews.Refused + trouble);
+    Console.Out.TryWriteLine(ServerNews.Refused + trouble);
     // The console already shows the message, so only the log gets the details of the error. They are omitted if a port is taken, because
     // they would not help.
     Log.Info("server", e.GetBaseException() is System.Net.Sockets.SocketException ? trouble : $"{trouble}\n{e}");
@@ -70,7 +70,7 @@ catch (Exception e) when (Trouble.Name(e, options) is { } trouble)
 using var held = world;
 using var running = server;
 
-Console.WriteLine($"{ServerNews.Listening}{server.Address}");
+Console.Out.TryWriteLine($"{ServerNews.Listening}{server.Address}");
 DateOnly? copied = null;
 var last = watch.Elapsed;
 var lastUse = last;

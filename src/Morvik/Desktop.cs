@@ -7,6 +7,9 @@ namespace Morvik;
 /// <summary>Runs the game on a desktop computer: window, sound, input devices and frames.</summary>
 sealed class Desktop : IDisposable
 {
+    /// <summary>Shortest length of a frame in seconds while the window is minimised, even if the player has set no limit.</summary>
+    const double HiddenFrame = 1 / 30.0;
+
     readonly Options _options;
     readonly SdlWindow _window;
     readonly GlDevice _device;
@@ -33,7 +36,7 @@ sealed class Desktop : IDisposable
         GameLoop.Add(Phase.Input, ReadDevices);
         GameLoop.Add(Phase.Draw, () => (_drawnFrom, _preparedFrom) = (Clock.Real, ThreadTime.Now));
         Graphics.Start(_device);
-        _device.ScreenBegins = Show;
+        _device.ScreenBegins = BeginPainting;
         if (!options.IsStepped)
             AutoQuality.Start(hasGraphicsCard: !_device.IsSoftware);
         GameLoop.Add(Phase.Draw, AudioMixer.Update);
@@ -55,9 +58,8 @@ sealed class Desktop : IDisposable
             var isLast = Clock.Frame == _options.Frames;
             if (isLast && _options.Shot is { } path)
                 SavePicture(path);
-            _isPainting = true;
             // Without a graphics card, prepares the next frame's 3D world while this frame is still being drawn.
-            if (isLast || !_device.IsSoftware)
+            if (isLast || !_device.IsSoftware || _window.IsMinimised)
                 Show();
             else
                 _window.Gl.Flush();
@@ -66,8 +68,9 @@ sealed class Desktop : IDisposable
             if (_options.IsStepped)
                 continue;
             AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, ThreadTime.Now - _preparedFrom);
+            var rest = Clock.UntilNextFrame();
             // Waits a little less with vertical sync, because the display then decides when the frame is shown.
-            _window.Wait(Clock.UntilNextFrame() - (_window.VerticalSync ? 0.003 : 0));
+            _window.Wait(_window.IsMinimised ? Math.Max(rest, begun + HiddenFrame - Clock.Real) : rest - (_window.VerticalSync ? 0.003 : 0));
         }
     }
 
@@ -104,6 +107,12 @@ sealed class Desktop : IDisposable
         {
             throw new DeviceException($"The picture cannot be written: {e.Message}");
         }
+    }
+
+    void BeginPainting()
+    {
+        Show();
+        _isPainting = true;
     }
 
     void Show()

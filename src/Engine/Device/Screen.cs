@@ -32,6 +32,9 @@ public class Screen
     /// <summary>Whether the window has the focus, so that keys and game pads control the game.</summary>
     public bool IsFocused { get; set; } = true;
 
+    /// <summary>Whether the window is minimised, so that nobody sees what the game draws.</summary>
+    public bool IsMinimised { get; set; }
+
     /// <summary>Whether the game fills the whole display.</summary>
     public virtual bool IsFullScreen { get; set; }
 

@@ -48,12 +48,15 @@ public static class Graphics
         SceneSettings.Reset();
     }
 
+    /// <summary>Draws a frame. Nothing is drawn while the window is minimised, unless a coroutine needs the frame.</summary>
     public static void DrawFrame()
     {
         if (Device is null)
             return;
         Device.Begin();
         WorldPicture.Begin();
+        if (Screen.Main.IsMinimised && !TaskRunner.IsFrameAwaited)
+            return;
         Camera.Sort();
         for (var i = 0; i < Camera.Live.Count; i++)
         {

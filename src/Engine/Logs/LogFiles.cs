@@ -11,6 +11,7 @@ public sealed partial class LogFiles : IDisposable
 
     readonly string? _folder, _file;
     readonly Lock _gate = new();
+    // Open files by path; null after a file could not be written.
     readonly Dictionary<string, StreamWriter?> _files = [];
     readonly Queue<string> _last = new();
 
@@ -26,7 +27,7 @@ public sealed partial class LogFiles : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Continues without log files, because the game does not need them.
-            Console.Error.WriteLine($"No logs are kept: {e.Message}");
+            Console.Error.TryWriteLine($"No logs are kept: {e.Message}");
         }
         Log.Written += Write;
     }
@@ -75,47 +76,42 @@ public sealed partial class LogFiles : IDisposable
     {
         var text = string.Create(CultureInfo.InvariantCulture, $"{line.Time:yyyy-MM-dd HH:mm:ss.fff} {line.Level,-7} {Clean(line.Text)}");
         if (line.Level != LogLevel.Info)
-            Console.Error.WriteLine($"{line.Subject}: {Clean(line.Text)}");
+            Console.Error.TryWriteLine($"{line.Subject}: {Clean(line.Text)}");
         lock (_gate)
         {
             _last.Enqueue($"{line.Subject}: {text}");
             if (_last.Count > KeptLines)
                 _last.Dequeue();
-            var name = _file ?? line.Subject;
-            if (!_files.TryGetValue(name, out var file))
-            {
-                file = Open(name);
-                _files[name] = file;
-            }
-            try
-            {
-                file?.WriteLine(_file is null ? text : $"{line.Subject}: {text}");
-            }
-            catch (IOException e)
-            {
-                // Continues without this log file, because a full disk is no reason to end the game.
-                Console.Error.WriteLine($"The log {name}.log ends here: {e.Message}");
-                _files[name] = null;
-            }
+            if (_folder is not null)
+                Write(Path.Combine(_folder, $"{_file ?? line.Subject}.log"), _file is null ? text : $"{line.Subject}: {text}");
         }
     }
 
-    StreamWriter? Open(string subject)
+    void Write(string path, string text)
     {
-        if (_folder is null)
-            return null;
-        var path = Path.Combine(_folder, subject + ".log");
+        var hasFailed = _files.TryGetValue(path, out var file) && file is null;
         try
         {
-            if (new FileInfo(path) is { Exists: true, Length: > LargestFile })
-                File.Move(path, path + ".old", overwrite: true);
-            return new StreamWriter(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
+            file ??= Open(path);
+            // Begins a new line after a failure, because the disk may have taken a part of the last one.
+            file.WriteLine(hasFailed ? Environment.NewLine + text : text);
+            _files[path] = file;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"The log {path} cannot be written: {e.Message}");
-            return null;
+            // Continues without this line, because a full disk is no reason to end the game. The next line opens the file again.
+            if (!hasFailed)
+                Console.Error.TryWriteLine($"The log {path} cannot be written now: {e.Message}");
+            file?.Dispose();
+            _files[path] = null;
         }
+    }
+
+    static StreamWriter Open(string path)
+    {
+        if (new FileInfo(path) is { Exists: true, Length: > LargestFile })
+            File.Move(path, path + ".old", overwrite: true);
+        return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
     }
 
     // Removes the account's token, which web addresses and form data contain. Anybody who gets a log with the token could play as this

@@ -9,8 +9,25 @@ public sealed class SecretFile(string name)
 {
     const int NonceSize = 12, TagSize = 16, KeySize = 32;
 
+    /// <summary>Milliseconds between two attempts to take the lock, and after which this game continues without it.</summary>
+    const int Pause = 10, Patience = 10_000;
+
     string DataPath => Path.Combine(UserFolders.Data, name + ".secret");
     string KeyPath => Path.Combine(UserFolders.Keys, name + ".key");
+    static string LockPath => Path.Combine(UserFolders.Keys, "secrets.lock");
+
+    /// <summary>
+    /// Returns the secret, and stores a new one if there is none. Games that start at the same time all get the same secret.
+    /// </summary>
+    public byte[] ReadOrCreate(Func<byte[]> create)
+    {
+        using var held = Lock();
+        if (Read() is { } kept)
+            return kept;
+        var secret = create();
+        Store(secret);
+        return secret;
+    }
 
     /// <summary>
     /// Returns the secret; null if there is none. A damaged file is renamed together with its key, and its name is logged.
@@ -58,11 +75,43 @@ public sealed class SecretFile(string name)
     /// </summary>
     public void Write(ReadOnlySpan<byte> secret)
     {
+        using var held = Lock();
+        Store(secret);
+    }
+
+    void Store(ReadOnlySpan<byte> secret)
+    {
         var sealedText = new byte[NonceSize + TagSize + secret.Length].AsSpan();
         RandomNumberGenerator.Fill(sealedText[..NonceSize]);
         using var aes = new AesGcm(UsableKey(), TagSize);
         aes.Encrypt(sealedText[..NonceSize], secret, sealedText[(NonceSize + TagSize)..], sealedText.Slice(NonceSize, TagSize));
         SafeFile.Write(DataPath, sealedText, isPrivate: true);
+    }
+
+    // Keeps other games from replacing the key between its creation and the first secret that needs it. The system releases the lock even
+    // after a crash. Returns null if the folder does not allow a lock, because an existing secret can still be read there.
+    static FileStream? Lock()
+    {
+        var path = LockPath;
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Read, Share = FileShare.None };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        for (var waited = 0; waited < Patience; waited += Pause)
+        {
+            try
+            {
+                return new(path, options);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                Thread.Sleep(Pause);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                break;
+            }
+        }
+        return null;
     }
 
     // Creates a new key if the existing one is missing, damaged or cannot be read by this user.

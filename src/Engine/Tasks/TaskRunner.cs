@@ -7,6 +7,9 @@ static class TaskRunner
 {
     static readonly List<TaskHandle> Tasks = [];
 
+    /// <summary>Whether a coroutine waits for the end of a frame, for example to read its picture.</summary>
+    public static bool IsFrameAwaited => Tasks.Exists(static task => task.WaitsForEndOfFrame);
+
     public static TaskHandle Start(Component owner, IEnumerator steps)
     {
         var task = new TaskHandle(owner, steps);

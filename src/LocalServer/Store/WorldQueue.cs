@@ -70,8 +70,8 @@ sealed class WorldQueue(ServerOptions options, Func<bool> isLeft)
     {
         _hasJoined = true;
         if (!_other!.HasPort(options.Port))
-            Console.WriteLine(ServerNews.Told + Trouble.OtherPort(_other.Address.Port, options.Port));
-        Console.WriteLine($"{ServerNews.Listening}{_other.Address}");
+            Console.Out.TryWriteLine(ServerNews.Told + Trouble.OtherPort(_other.Address.Port, options.Port));
+        Console.Out.TryWriteLine($"{ServerNews.Listening}{_other.Address}");
     }
 
     // Takes the world if it is free. Otherwise makes a pause, unless this process has to end.

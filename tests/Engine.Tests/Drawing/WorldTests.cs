@@ -54,6 +54,29 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
+    public void MinimisedWindowDrawsOnlyFramesThatSomethingReads()
+    {
+        Put("ball", new(0, 0, 10));
+        Screen.Main.IsMinimised = true;
+        GameLoop.Step();
+        Assert.Empty(_device.Batches);
+
+        var picture = Array.Empty<string>();
+        _camera.StartTask(Take());
+        GameLoop.Step();
+        Assert.Equal(["ball"], picture);
+        GameLoop.Step();
+        Assert.Empty(_device.Batches);
+
+        System.Collections.IEnumerator Take()
+        {
+            yield return null;
+            yield return EndOfFrame.Wait;
+            picture = [.. _device.Names];
+        }
+    }
+
+    [Fact]
     public void SolidObjectsAreDrawnBeforeTransparentOnes()
     {
         var glass = new Material("Effect");

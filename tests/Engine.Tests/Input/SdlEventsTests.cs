@@ -145,6 +145,23 @@ public unsafe class SdlEventsTests : EngineTest
         Assert.Empty(Input.Touches);
     }
 
+    [Fact]
+    public void HeldKeyIsReleasedAfterKeyboardLayoutChanged()
+    {
+        Key(SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_W);
+        Key(SDL_EventType.SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_Z, repeat: true);
+        Frame();
+        Assert.True(Input.IsHeld(KeyCode.W));
+        Key(SDL_EventType.SDL_EVENT_KEY_UP, SDL_Keycode.SDLK_Z);
+        Frame();
+        Assert.Equal((false, false), (Input.IsHeld(KeyCode.W), Input.IsHeld(KeyCode.Z)));
+
+        static void Key(SDL_EventType type, SDL_Keycode code, bool repeat = false) => Push(new()
+        {
+            key = new() { type = type, scancode = SDL_Scancode.SDL_SCANCODE_W, key = code, down = type == SDL_EventType.SDL_EVENT_KEY_DOWN, repeat = repeat },
+        });
+    }
+
     void Frame()
     {
         SDL_UpdateJoysticks();

@@ -53,4 +53,40 @@ public class LogFilesTests : EngineTest
         Directory.Delete(folder, recursive: true);
         Assert.Contains("goes on", other);
     }
+
+    [Fact]
+    public void LogContinuesWhenFullDiskHasRoomAgain()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a file that is always full.");
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        var path = Path.Combine(folder, "full.log");
+        File.CreateSymbolicLink(path, "/dev/full");
+        using (new LogFiles(folder))
+        {
+            Log.Info("full", "first");
+            Log.Info("full", "second");
+            File.Delete(path);
+            Log.Info("full", "third");
+        }
+        var log = File.ReadAllText(path);
+        Directory.Delete(folder, recursive: true);
+        Assert.EndsWith("third", log.TrimEnd());
+    }
+
+    [Fact]
+    public void WarningsAreLoggedWithoutWorkingConsole()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a file that is always full.");
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        var console = Console.Error;
+        Console.SetError(new StreamWriter("/dev/full") { AutoFlush = true });
+        Exception? error;
+        using (new LogFiles(folder))
+            error = Record.Exception(() => Log.Warning("web", "slow"));
+        Console.SetError(console);
+        Assert.Null(error);
+        var log = File.ReadAllText(Path.Combine(folder, "web.log"));
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains("slow", log);
+    }
 }

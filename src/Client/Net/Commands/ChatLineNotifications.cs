@@ -10,7 +10,7 @@ static class ChatLineNotifications
         Add("notify_new_guild_master_ans_no", ApplyCheckUI18);
         Add("notify_guild_recruit_start", () => StringTable.SystemUI17);
         Add("notify_guild_recruit_stop", () => StringTable.SystemUI18);
-        Add("notify_full_disk", () => StringTable.DiskIsFull);
+        NetManager.AddNotification("notify_full_disk", _ => NetManager.ShowNews(StringTable.DiskIsFull));
         NetManager.AddNotification("notify_whisper_absent", args =>
         {
             InformTextWindow.ShowText(StringTable.GetStringTable(WhisperChatUI11, Markup.Escape(args.Text(0))));

@@ -58,15 +58,13 @@ public sealed class DravonoAuth : Component
         callback(isTaken);
     }
 
-    static string Secret() => Kept.Read() is { } kept ? Encoding.ASCII.GetString(kept) : MakeSecret();
+    // A new secret key is saved before it is first sent, so that the new account can be opened even if the response is lost.
+    static string Secret() => Encoding.ASCII.GetString(Kept.ReadOrCreate(MakeSecret));
 
-    // Creates the secret key. It is saved before it is first sent, so that the new account can be opened even if the response is lost.
-    static string MakeSecret()
+    static byte[] MakeSecret()
     {
         ApplicationConfig.hasLostAccountKey = ApplicationConfig.lastAuthZovId.Length > 0;
-        var secret = RandomNumberGenerator.GetHexString(64, lowercase: true);
-        Kept.Write(Encoding.ASCII.GetBytes(secret));
-        return secret;
+        return Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(64, lowercase: true));
     }
 
     AuthResultCode Read(HttpRequest? answer)

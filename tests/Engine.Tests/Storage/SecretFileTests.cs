@@ -1,0 +1,45 @@
+namespace Engine.Tests.Storage;
+
+public class SecretFileTests : EngineTest
+{
+    const int Games = 8;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("secrets").FullName;
+
+    public SecretFileTests() => UserFolders.Use(_folder);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void GamesThatStartAtSameTimeShareOneSecret()
+    {
+        var secrets = new byte[Games][];
+        var errors = new Exception?[Games];
+        using var start = new Barrier(Games);
+        Thread[] games = [.. Enumerable.Range(0, Games).Select(game => new Thread(() =>
+        {
+            start.SignalAndWait();
+            errors[game] = Record.Exception(() => secrets[game] = new SecretFile("account").ReadOrCreate(() => [(byte)game]));
+        }))];
+        foreach (var game in games)
+            game.Start();
+        foreach (var game in games)
+            game.Join();
+        Assert.All(errors, Assert.Null);
+        var kept = new SecretFile("account").Read();
+        Assert.All(secrets, secret => Assert.Equal(kept, secret));
+    }
+
+    [Fact]
+    public void SecretIsStoredEvenIfFolderAllowsNoLock()
+    {
+        Directory.CreateDirectory(Path.Combine(UserFolders.Keys, "secrets.lock"));
+        var secret = new SecretFile("account");
+        Assert.Equal([1], secret.ReadOrCreate(() => [1]));
+        Assert.Equal([1], secret.ReadOrCreate(() => [2]));
+    }
+}
