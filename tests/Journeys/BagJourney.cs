@@ -49,7 +49,13 @@ public abstract class BagJourney : HuntJourney
     /// <summary>Starts a tutorial, and clicks the controls to which the tutorial's hand points until a condition is met.</summary>
     protected void Learn(TutorialActionElement.ActionType kind, string[] parameters, Func<bool>? isSo = null, bool byKeys = false)
     {
-        GameSystem.inst.tutorialFlowManager.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
+        var lessons = GameSystem.inst.tutorialFlowManager;
+        // The lesson on awakening first asks the server for the saved sets.
+        Until(() =>
+        {
+            lessons.StartTutorial(new() { id = 99, action = TutorialActionElement.Action.Create(kind, parameters) });
+            return lessons.currentTutorialTask is not null;
+        }, "the lesson", seconds: 5);
         FollowTheHand(isSo, byKeys);
     }
 

@@ -92,12 +92,16 @@ public sealed class CapsuleController : Component
         return hit.Point.Y;
     }
 
-    Vector3 Walk(Vector3 feet, Vector3 stride)
+    Vector3 Walk(Vector3 feet, Vector3 stride) =>
+        Walk(feet, stride, isThin: false) ?? (IsInCrack(feet) ? Walk(feet, stride, isThin: true) : null) ?? feet;
+
+    /// <summary>Returns where a step along the walls ends; null if there is no way.</summary>
+    Vector3? Walk(Vector3 feet, Vector3 stride, bool isThin)
     {
         for (var corner = 0; corner < Corners; corner++)
         {
             var to = feet + stride;
-            for (var push = 0; push < Corners && PushOut(ref to); push++)
+            for (var push = 0; !isThin && push < Corners && PushOut(ref to); push++)
                 IsBlocked = true;
             if (FindWall(feet, ref to) is not { } wall)
                 return to;
@@ -105,7 +109,16 @@ public sealed class CapsuleController : Component
             var outward = (wall with { Y = 0 }).Normalised();
             stride -= outward * MathF.Min(0, Vector3.Dot(stride, outward));
         }
-        return feet;
+        return null;
+    }
+
+    /// <summary>
+    /// Whether the body has fallen between two walls that push it into each other. It can only leave as if it were thin.
+    /// </summary>
+    bool IsInCrack(Vector3 feet)
+    {
+        var free = feet;
+        return PushOut(ref free) && FindWall(feet, ref free) is not null;
     }
 
     /// <summary>

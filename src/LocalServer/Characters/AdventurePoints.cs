@@ -60,6 +60,7 @@ public sealed class AdventurePoints : Feature
         });
         if (!isDone)
             return GAMEAPIRESULT_FAIL;
+        Deeds.Note(player, AchieveType.ItemUse, itemNo);
         player.ShowStatus();
         return GAMEAPIRESULT_OK;
     }

@@ -89,9 +89,13 @@ public sealed class Identity : Feature
         return Server.Tables.itemData.Find(item.No) is { } kind && isIt(kind) ? item : null;
     }
 
-    void Pay(Player player, Item item) => Server.Database.Transact(() =>
+    void Pay(Player player, Item item)
     {
-        player.Bag.Take(item, 1);
-        Server.Characters.Save(player.Character);
-    });
+        Server.Database.Transact(() =>
+        {
+            player.Bag.Take(item, 1);
+            Server.Characters.Save(player.Character);
+        });
+        Deeds.Note(player, AchieveType.ItemUse, item.No);
+    }
 }

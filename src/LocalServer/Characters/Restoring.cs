@@ -38,6 +38,7 @@ public sealed class Restoring : Feature
             }
             Server.Characters.Restore(character);
         });
+        Deeds.Note(player, AchieveType.ItemUse, item.No);
         return GAMEAPIRESULT_OK;
     }
 

@@ -26,10 +26,11 @@ public sealed class Boxes : Feature
         {
             var reply = new OpenSomeSetBoxsResponsePacket();
             var gains = new Dictionary<int, int>();
+            var no = player.Bag.Find(request.item_uid)?.No ?? 0;
             for (reply.result = Check(player, request); reply.result == GAMEAPIRESULT_OK && reply.openSuccessCount < request.amount; reply.openSuccessCount++)
             {
                 var box = player.Bag.Find(request.item_uid)!;
-                var contents = Contents(server, box.No);
+                var contents = Contents(server, no);
                 if (player.Bag.Trade([(box, 1)], contents) is null)
                 {
                     reply.result = player.Bag.Refusal;
@@ -38,6 +39,8 @@ public sealed class Boxes : Feature
                 foreach (var (kind, count) in contents)
                     gains[kind.itemNo] = gains.GetValueOrDefault(kind.itemNo) + count;
             }
+            if (reply.openSuccessCount > 0)
+                Deeds.Note(player, AchieveType.ItemUse, no, reply.openSuccessCount);
             reply.gainInfoS = [.. gains.Select(gain => new OpenSomeSetBoxsResponsePacket.SetBoxGainInfo { itemNo = gain.Key, amount = gain.Value })];
             player.Session.Send(reply);
         });

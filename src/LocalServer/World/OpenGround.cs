@@ -26,8 +26,16 @@ public sealed class OpenGround
         _isFilled = new bool[ground.Values.Length];
         foreach (var (_, corners, faces) in map.Things.Where(thing => thing.Layer == "Ground"))
         {
+            // The corners of each object follow those of the previous one.
+            var (first, last) = (0, -1);
             for (var i = 0; i < faces.Length; i += 3)
-                Fill(corners[faces[i]], corners[faces[i + 1]], corners[faces[i + 2]]);
+            {
+                var face = faces.AsSpan(i, 3);
+                if (Math.Min(face[0], Math.Min(face[1], face[2])) is var lowest && lowest > last)
+                    first = lowest;
+                last = Math.Max(last, Math.Max(face[0], Math.Max(face[1], face[2])));
+                Fill(corners[first], corners[face[0]], corners[face[1]], corners[face[2]]);
+            }
         }
         foreach (var (_, corners, faces) in map.Things.Where(thing => thing.Layer == "Background"))
         {
@@ -125,11 +133,27 @@ public sealed class OpenGround
         }
     }
 
-    /// <summary>Marks the ground below a triangle of an object as occupied. Vertical triangles cover no ground.</summary>
+    /// <summary>
+    /// Marks the ground below a triangle of an object as occupied. Many objects, such as trees, only have vertical sides. These cover the
+    /// ground between them and the object's first corner, because all objects are convex.
+    /// </summary>
+    void Fill(Vector3 first, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        if (MathF.Abs(normal.Y) >= 0.5f * normal.Length())
+        {
+            Fill(a, b, c);
+            return;
+        }
+        var top = MathF.Max(a.Y, MathF.Max(b.Y, c.Y));
+        Fill(first with { Y = top }, a with { Y = top }, b with { Y = top });
+        Fill(first with { Y = top }, b with { Y = top }, c with { Y = top });
+    }
+
     void Fill(Vector3 a, Vector3 b, Vector3 c)
     {
         var normal = Vector3.Cross(b - a, c - a);
-        if (normal == Vector3.Zero || MathF.Abs(normal.Y) < 0.5f * normal.Length())
+        if (normal.Y == 0)
             return;
         foreach (var (value, place) in Between(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))))
         {

@@ -54,6 +54,18 @@ public sealed class CapsuleControllerTests : EngineTest
         Assert.Equal(11.5f, _body.Transform.Position.X, 3);
     }
 
+    [Fact]
+    public void BodyWalksOutOfNarrowCrackButNotIntoIt()
+    {
+        AddBox(new(8, 2, 10), new(3.8f, 4, 4));
+        AddBox(new(12.1f, 2, 10), new(3.8f, 4, 4));
+        Go(new(10, 3, 10), Vector3.Zero, 40);
+        Go(_body.Transform.Position, new(0.02f, 0, 0.1f), 60);
+        Assert.InRange(_body.Transform.Position.Z, 12.5f, 17);
+        Go(new(10.05f, 0, 6), new(0, 0, 0.1f), 60);
+        Assert.InRange(_body.Transform.Position.Z, 6, 8);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(1.7f, true)]

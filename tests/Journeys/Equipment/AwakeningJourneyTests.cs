@@ -132,8 +132,14 @@ public sealed class AwakeningJourneyTests : BagJourney
         Pass(20);
         Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
         Give(Skein, 4);
+        var equipment = new long[(int)EquipParts.Max];
+        equipment[(int)EquipParts.Right] = OnServer!.Bag.Free(Blade)[0].Uid;
+        Me.Sets[2] = new("Hunt", equipment, new long[(int)EquipListResponsePacket.AvatarParts.Max]);
         LookIntoTheBag();
-        Until(() => Talk.Exists(), "the words about awakening", seconds: 20);
+        Pass(20);
+        Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
+        Me.Sets.Clear();
+        Until(() => Talk.Exists(), "the words about awakening", seconds: 40);
     }
 
     static bool IsAsked() => Scenes.FindComponent<YesNoDialog>() is not null;

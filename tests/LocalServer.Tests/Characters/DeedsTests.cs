@@ -51,6 +51,19 @@ public sealed class DeedsTests : TownTest
         Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_INVAILD_STATE), (Fetch(EverybodySaysHello).result, Fetch(TenCandles).result));
     }
 
+    [Theory]
+    [InlineData(157)] // a letter to Frostwick
+    [InlineData(3851)] // a talk with Liselot, whom everybody knows
+    public void ConversationForQuestCountsOnlyAfterItWasAccepted(int quest)
+    {
+        var deed = Tables.achievementData.Find(Tables.questData.Find(quest)!.targetAchieves[0].achieveNo)!;
+        Deeds.Note(Player, AchieveType.NpcTalk, deed.targets.First());
+        Assert.DoesNotContain(deed.achive_no, Player.Character.Achievements);
+        Player.Character.Quests[quest] = [0, 0, 0];
+        Deeds.Note(Player, AchieveType.NpcTalk, deed.targets.First());
+        Assert.Contains(deed.achive_no, Player.Character.Achievements);
+    }
+
     [Fact]
     public void AchievementBonusesAppearInBonusList()
     {

@@ -68,6 +68,34 @@ public sealed class RankingTests : ServerTest
         Assert.Equal([(Pouch, 3)], Prizes(_rowanNo));
     }
 
+    /// <summary>Some items are not used with the usual request.</summary>
+    [Fact]
+    public void EveryWayToUseItemCountsForRanking()
+    {
+        const int plumsEaten = 2726, plum = 1010060, parcel = 101010201, ribbon = 101010101, mirror = 101010102, kite = 101010103;
+        var rowan = Server.World.Players.Single(player => player.Character.No == _rowanNo);
+        rowan.Character.Dp = 1;
+        rowan.Character.DpTime = Server.Now;
+        Give(plum);
+        _rowan.Ask("HealAdventurePoint", plum);
+        Assert.Equal([(_rowanNo, 1)], _rowan.Slate(plumsEaten));
+
+        Server.Tables.soloRankingData.Find(plumsEaten)!.data = [];
+        _rowan.Ask<OpenSomeSetBoxsResponsePacket>(new OpenSomeSetBoxsPacket(Give(parcel, 2), 2));
+        _rowan.Ask<ChangeNameByItemResponse>(new ChangeNameByItemRequest(Give(ribbon), "Briar"));
+        _rowan.Ask<ChrGenderChangeResponse>(new ChrGenderChangeRequestPacket(Give(mirror)));
+        var other = _rowan.Create("Moss");
+        _rowan.Ask<CharaDelResponse>(new CharaDelRequest(other));
+        _rowan.Ask<DeleteChrResurrectionResponse>(new DeleteChrResurrectionRequest(other, Give(kite)));
+        Assert.Equal([(_rowanNo, 6)], _rowan.Slate(plumsEaten));
+
+        long Give(int item, int count = 1)
+        {
+            rowan.Bag.Add(Server.Tables.itemData.Find(item)!, count);
+            return rowan.Bag.Free(item)[0].Uid;
+        }
+    }
+
     [Fact]
     public void RankingScoreRewardIsGivenOnceWhenReached()
     {

@@ -13,7 +13,7 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         const float room = 3;
         foreach (var field in Tables.fieldData.values.Select(field => field.field_no))
         {
-            var people = Tables.npcData.FindAll(field).Where(person => person.objType == 1).ToArray();
+            var people = Tables.npcData.FindAll(field).Where(person => person.objType != NPCElement.Thing).ToArray();
             // Compares only NPCs in different positions, because the table may have several rows for the same NPC, all with the same
             // position.
             Assert.Empty(people.SelectMany(one => people.Where(other => one.position != other.position && Vector3.Distance(one.position, other.position) < room)

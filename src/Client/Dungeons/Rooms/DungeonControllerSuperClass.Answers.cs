@@ -21,7 +21,9 @@ public abstract partial class DungeonControllerSuperClass
     /// </summary>
     public virtual string lossByLeaving => StringTable.RoomGoesOn;
 
-    /// <summary>ID of the entrance at which players arrive on the previous map when they leave the room.</summary>
+    /// <summary>
+    /// ID of the entrance on the previous map to which the exit portal of a raid or a quest room leads. Other rooms have no such portal.
+    /// </summary>
     public virtual int returnEntranceNo => 0;
 
     /// <summary>Whether names and health bars are shown in the colours of the teams.</summary>

@@ -62,7 +62,7 @@ public sealed class WalkMap
     /// <summary>Height of the ground at a position where a character can stand; null if there is no ground or not enough space.</summary>
     public static float? Stand(Vector3 place) =>
         CommonUtilBase.GetGroundHeight(place, SteepestStep) is { } ground && MathF.Abs(ground - place.Y) <= SteepestStep
-        && !Physics.Touches(place with { Y = ground + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
+        && !Physics.Touches(place with { Y = ground - CommonUtilBase.GroundGap + KneeHeight + BodyRadius }, BodyRadius, WallMask) ? ground : null;
 
     /// <summary>Tests more grid points around a position, so that later searches find their routes at once.</summary>
     public void Explore(Vector3 from)

@@ -31,6 +31,14 @@ static class DeedRules
         && EventDay.IsOn(deed.week, server.EventTime.Today.DayOfWeek)
         && deed.isMissionDuringPeriod(server.EventTime.Now, server.EventTime.Of(server.Accounts.Of(character).Created));
 
+    /// <summary>
+    /// Whether a conversation does not count yet, because it is the task of a quest that the character has not accepted, such as delivering
+    /// a letter. Achievements that players can find in their list count at any time.
+    /// </summary>
+    public static bool WaitsForQuest(Character character, AchievementElement deed, Server server) => deed is { kind: NpcTalk, hide: AchievementElement.NeverListed }
+        && server.Tables.questData.FindAll(quest => Array.Exists(quest.targetAchieves, target => target.achieveNo == deed.achive_no)) is { Count: > 0 } quests
+        && !quests.Exists(quest => character.Quests.ContainsKey(quest.questId));
+
     /// <summary>Whether an achievement that was completed on one day can be completed again on another day.</summary>
     public static bool Returns(AchievementElement deed, DateOnly made, DateOnly day) => deed.isDailyReset && made != day
         || deed.isWeeklyReset && EventDay.WeekOf(made) != EventDay.WeekOf(day)

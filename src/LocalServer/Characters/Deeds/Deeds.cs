@@ -75,7 +75,7 @@ public sealed class Deeds : Feature
         server.Get<Rankings>().Note(character, kind, what, count);
         Renew(player);
         var counting = server.Tables.achievementData.FindAll(deed => deed.kind == kind && DeedRules.IsLeft(character, deed, server) && DeedRules.Counts(deed, what)
-            && DeedRules.IsItsTime(character, deed, server));
+            && DeedRules.IsItsTime(character, deed, server) && !DeedRules.WaitsForQuest(character, deed, server));
         foreach (var deed in counting)
             character.Slain[deed.achive_no] = character.Slain.GetValueOrDefault(deed.achive_no) + count;
         if (counting.Count > 0)

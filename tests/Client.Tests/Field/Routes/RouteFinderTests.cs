@@ -44,6 +44,23 @@ public sealed class RouteFinderTests : FieldTest
         Assert.Contains(way, corner => MathF.Abs(corner.X) > 3);
     }
 
+    [Theory]
+    [InlineData(0.45f)]
+    [InlineData(0.6f)]
+    public void RoutesKeepEnoughDistanceFromLowObstacles(float height)
+    {
+        new SceneObject("stone") { Layer = Layers.Find("Ground") }.Add(new BoxCollider { Center = new(0, height / 2, 0), Size = new(1, height, 1) });
+        var body = new SceneObject("body").Add<CapsuleController>();
+        for (var x = 0.5f; x < 1.5f; x += 0.02f)
+        {
+            if (WalkMap.Stand(new(x, 0, 0)) is null)
+                continue;
+            body.Transform.Position = new(x, 0, 0);
+            body.Move(new(0, 0, 0.01f));
+            Assert.InRange(body.Transform.Position.X, x - 0.01f, x + 0.06f);
+        }
+    }
+
     // The portal that the character must use is behind it, in the direction away from the target.
     [Fact]
     public void RouteUsesPortalOnOppositeSideOfTarget()

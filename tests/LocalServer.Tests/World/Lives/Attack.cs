@@ -21,7 +21,8 @@ sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength,
         var volumes = facts.Skill.hit_group_no.Where(group => group > 0).SelectMany(server.Tables.attackCollisionGroupData.Find)
             .Where(volume => volume.direction_horizontal == 0).Select(volume => facts.Find(volume.hit_area_no)!.Area).Where(area => area.isDamageSkill)
             .SelectMany(area => Enumerable.Repeat(area, Math.Max((int)area.multistage_damage_count, 1))).ToArray();
-        return new(skill.fullName, facts, facts.Skill.spellcasting_time + facts.Skill.invoke_time + facts.Skill.stiffen_time,
+        return new($"{server.Named("SkillItems", skill.skill_item_no, skill.japanese_name)} Lv{skill.skill_level}", facts,
+            facts.Skill.spellcasting_time + facts.Skill.invoke_time + facts.Skill.stiffen_time,
             volumes.Sum(area => area.damage_monster_coefficient), [.. volumes.Select(area => (int)area.hit_area_no)]);
     }
 }

@@ -175,7 +175,7 @@ public sealed partial class Traveller
                 return;
             GoTo(Tables.npcData.Find(FortsChest)!.position);
             if (_fighter.Peer.Ask("GainFortRewardList", 0).StartsWith(Fine, StringComparison.Ordinal))
-                Note(Kind.Thing, $"Guy ropes out of {fort.fort_name}");
+                Note(Kind.Thing, $"Guy ropes out of {_running.Server.Named("SiegeForts", fort.fort_no, fort.fort_name)}");
             GoHome();
         }
     }

@@ -101,5 +101,6 @@ public sealed partial class Traveller
     /// and new charms.
     /// </summary>
     bool IsCurious(ClientRecipesElement recipe, ItemElement kind) =>
-        kind.itemNo == Whistle ? !_treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0 : recipe.category_name == "Charms" && !_treats.Contains(kind.itemNo);
+        kind.itemNo == Whistle ? !_treats.Contains(Saddlegull) && Count(item => item.No == Whistle) == 0
+            : _running.Server.Named("Recipes", recipe.recipe_no, recipe.category_name).StartsWith("Charms ", StringComparison.Ordinal) && !_treats.Contains(kind.itemNo);
 }

@@ -94,7 +94,7 @@ public sealed partial class Traveller
         {
             WaitForCall();
             if (Minutes + 10 < end)
-                Try(dungeon.name, () => Delve(dungeon));
+                Try(Named(dungeon), () => Delve(dungeon));
             if (Call is { } call)
                 Try(call.name, call.play);
         }
@@ -169,7 +169,7 @@ public sealed partial class Traveller
     IEnumerable<DungeonElement> Tonight => Tables.challeDungeonData.values
         .Where(dungeon => dungeon.lvLimitMin <= Level && _running.Server.EventTime.Holds(dungeon.activeSchedule)
             && EventDay.IsOn(dungeon.week, _running.Server.EventTime.Today.DayOfWeek) && _running.Server.Get<Dungeons>().IsFor(Character, dungeon))
-        .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(dungeon.name));
+        .OrderByDescending(dungeon => dungeon.id == WeaversStair).ThenBy(dungeon => _played.GetValueOrDefault(Named(dungeon)));
 
     /// <summary>Plays a game, and records the minutes that it took and the gold that it earned or cost.</summary>
     void Try(string name, Func<bool> play)
@@ -202,7 +202,7 @@ public sealed partial class Traveller
             }
             if (_fighter.Hp <= 0 || Here != floor)
             {
-                Note(Kind.Fall, $"{(_fighter.Hp <= 0 ? "falls" : "is too late")} on floor {floor.No} of {dungeon.name}");
+                Note(Kind.Fall, $"{(_fighter.Hp <= 0 ? "falls" : "is too late")} on floor {floor.No} of {Named(dungeon)}");
                 if (_fighter.Hp <= 0)
                     GetUp();
                 return false;

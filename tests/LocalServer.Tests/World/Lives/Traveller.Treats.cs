@@ -73,7 +73,7 @@ public sealed partial class Traveller
         {
             if (!Visit(keeper.npcNo) || _fighter.Peer.Ask<MyRoomOpenRoomResponsePacket>(new MyRoomOpenRoomRequestPacket(next.myroom_type_id)).result != GAMEAPIRESULT_OK)
                 return false;
-            Note(Kind.Place, next.type_name);
+            Note(Kind.Place, _running.Server.Named("MyRoomType", next.myroom_type_id, next.type_name));
             return true;
         }
         if (Character.MyRoom is null
@@ -143,6 +143,6 @@ public sealed partial class Traveller
             }
         }
         if (_fighter.Peer.Ask<PetEvolveResponse>(new PetEvolveRequest(pet.Uid)).result == GAMEAPIRESULT_OK)
-            Note(Kind.Thing, Companion!.Value.kind.pet_name);
+            Note(Kind.Thing, _running.Server.Named("Pets", Companion!.Value.kind.pet_no, Companion!.Value.kind.pet_name));
     }
 }

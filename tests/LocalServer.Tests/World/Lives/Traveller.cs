@@ -119,5 +119,7 @@ public sealed partial class Traveller : IDisposable
 
     string Named(ItemElement kind) => _running.Server.Named(kind);
 
+    string Named(DungeonElement dungeon) => _running.Server.Named("ChallengeDungeon", dungeon.id, dungeon.name);
+
     void Note(Kind kind, string what) => Diary.Note(new(Minutes, Level, MapName, Character.Money, kind, what));
 }

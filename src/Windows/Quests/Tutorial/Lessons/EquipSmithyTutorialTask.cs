@@ -9,9 +9,18 @@ using Bag = InventoryListResponsePacket.Bag;
 /// </summary>
 public sealed class EquipSmithyTutorialTask(TutorialActionElement element, EquipUpgradeCommand upgradeType) : EquipUpgradeTutorialTaskBase(element, upgradeType)
 {
+    /// <summary>Seconds between two requests for the saved sets, while the lesson on awakening waits.</summary>
+    const double SecondsBetweenLooks = 30;
+
+    /// <summary>Worn items and saved sets; null until they are known.</summary>
+    static ConsumableEquipChecker? _inUse;
+
+    static double _nextLook;
+
     [ModuleInitializer]
     internal static void Register()
     {
+        NetManager.CharacterLeft.Add(() => (_inUse, _nextLook) = (null, 0));
         Add(ActionType.EquipEvolution, EquipUpgradeCommand.Evolution, weapon => RecipeUtil.CheckActiveRecipeAll(weapon.itemNo).Count > 0);
         Add(ActionType.EquipArousal, EquipUpgradeCommand.Arousal, weapon => SmithyFlows.GetArousalRefusal(weapon) is null && HasMaterials(weapon));
         Add(ActionType.EquipRefine, EquipUpgradeCommand.ItemRefine, weapon => SmithyFlows.GetRefineRefusal(weapon) is null);
@@ -23,8 +32,27 @@ public sealed class EquipSmithyTutorialTask(TutorialActionElement element, Equip
     }
 
     // Counts only what is in the bag, because the contents of the storage are not known without a request.
-    static bool HasMaterials(Bag weapon) => PlayerController.inst is { playerStatus.money: var money }
-        && new ArousalPlan(weapon, ShortCutManager.m_inst!.bag, money, isInUse: _ => false, SceneManager.serverTimeManager.EmulationTime).Stages.Count > 0;
+    static bool HasMaterials(Bag weapon)
+    {
+        if (!CanAwaken(_ => false))
+            return false;
+        if (Clock.Now >= _nextLook)
+        {
+            _nextLook = Clock.Now + SecondsBetweenLooks;
+            GameSystem.inst.tutorialFlowManager.StartTask(FindItemsInUse());
+        }
+        return _inUse is { } known && CanAwaken(item => known.CheckConsumable(item.itemUniqueNo));
+
+        bool CanAwaken(Predicate<Bag> isInUse) => PlayerController.inst is { playerStatus.money: var money }
+            && new ArousalPlan(weapon, ShortCutManager.m_inst!.bag, money, isInUse, SceneManager.serverTimeManager.EmulationTime).Stages.Count > 0;
+    }
+
+    static IEnumerator FindItemsInUse()
+    {
+        var checker = new ConsumableEquipChecker();
+        yield return checker.Initialize();
+        _inUse = checker.EquipList is null ? null : checker;
+    }
 
     protected override IEnumerator Teach() => action.isMenuFlow ? LeadToMenu(MainMenuExec.UIManagerKind.EQUIP) : StayWithTheSmith();
 }
