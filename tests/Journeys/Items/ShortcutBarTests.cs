@@ -130,6 +130,19 @@ public sealed class ShortcutBarTests : FieldJourney
     }
 
     [Fact]
+    public void MapNameDisappearsWhenEmptySlotOpensEditor()
+    {
+        SceneObject? name = null;
+        EnterField();
+        TweenMessageManager.Instance.AddBannerQueue(() => name = FadingNotice.Show("GELM/MapNamePlate/MapNamePlate", "Low Loom", seconds: 60));
+        Until(() => name.Exists(), "the name", seconds: 30);
+        ShortCutManager.m_inst!.ShortCutChange(2);
+        PressSlot(3);
+        Dialog<ShortcutEditWindow>();
+        Assert.False(name.Exists());
+    }
+
+    [Fact]
     public void KeysFillSlotsOnAllPagesOfEditedBar()
     {
         EnterField();

@@ -63,9 +63,17 @@ public sealed partial class ShortcutEditWindow : UIPanel
         TakeSlots();
     }
 
-    protected override void OnEnable() => ShowSlots(true);
+    protected override void OnEnable()
+    {
+        NoticeEdge.windowCount++;
+        ShowSlots(true);
+    }
 
-    protected override void OnDisable() => ShowSlots(false);
+    protected override void OnDisable()
+    {
+        NoticeEdge.windowCount--;
+        ShowSlots(false);
+    }
 
     protected override void OnDestroy() => GiveSlotsBack();
 
