@@ -45,12 +45,12 @@ public partial class AttackCollisionGroupInstance
         {
             var known = hitHistry.FindIndex(info => info.player == hit.player);
             var before = known < 0 ? default : hitHistry[known];
-            if (before.hitCount > 0 && (before.hitCount >= multiDmgCount || Clock.Now - before.hitLastTime < multiDmgInterval))
+            if (before.hitCount > 0 && (before.hitCount >= multiDmgCount || volume.lastUpdateTime - before.hitLastTime < multiDmgInterval))
                 continue;
             if (!IsAnnulled(hit.player) && !SceneManager.invalidGamePlay)
                 Strike(volume, hit);
             // Every hit is counted, even if it did no damage.
-            var info = new HitInfo(hit.player, before.hitCount + 1, Clock.Now);
+            var info = new HitInfo(hit.player, before.hitCount + 1, volume.lastUpdateTime);
             if (known < 0)
                 hitHistry.Add(info);
             else

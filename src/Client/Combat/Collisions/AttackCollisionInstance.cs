@@ -23,7 +23,6 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     EffectController? effObj;
     int updatedCount;
-    double lastUpdateTime;
 
     AttackCollisionInstance(AttackCollisionGroupInstance group, AttackCollisionGroupElement row, AttackCollisionElement area, double startTime)
     {
@@ -50,6 +49,9 @@ public sealed partial class AttackCollisionInstance : IDisposable
 
     /// <summary>Whether the hit volume can hit at the moment.</summary>
     public bool existJudge { get; private set; }
+
+    /// <summary>Time up to which the hit volume has been moved. In long frames, this is earlier than the frame's time at first.</summary>
+    public double lastUpdateTime { get; private set; }
 
     /// <summary>Whether the hit volume needs another update in this frame, because the frame was long.</summary>
     public bool IsBehind => lastUpdateTime < Clock.Now;
@@ -92,10 +94,10 @@ public sealed partial class AttackCollisionInstance : IDisposable
         EndEffect();
     }
 
-    // Whether the hit volume has ended. A melee attack ends when the attacker dies, disappears or stops the skill. Projectiles and areas on
-    // the ground continue.
+    // Whether the hit volume has ended. A melee attack ends when the attacker dies, disappears or stops the skill, but not before the end of
+    // the frame, because it may still have hit earlier in a long one. Projectiles and areas on the ground continue.
     bool IsOver => lastUpdateTime > Math.Max(dispEndTime, judgeEndTime)
-        || atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
+        || !IsBehind && atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
 
     void Place()
     {

@@ -103,6 +103,29 @@ public sealed class AttackCollisionTests : FightTest
         Assert.Single(Sent<HitAttackRequestPacket>());
     }
 
+    // A melee attack only hits until its skill ends, after 0.6 seconds.
+    [Theory]
+    [InlineData(OCCUR_TYPE_LAND, 5, 0.2f)]
+    [InlineData(OCCUR_TYPE_NORMAL, 2, 0.3f)]
+    public void AttackAreaRepeatsHitsEquallyOftenAtEveryFrameRate(byte type, byte most, float interval)
+    {
+        var area = Area();
+        area.occur_type = type;
+        area.multistage_damage_count = most;
+        area.multistage_damage_interval = interval;
+        area.judgement_exist_time = 0.95f;
+        Know(Skill(), area, Place());
+        Enemy(new(0, 0, 1));
+        foreach (var frame in (double[])[1 / 60.0, 0.1, 0.125, 1])
+        {
+            server.Received.Clear();
+            own.skillContoroler.StartSkill(Skill(), SkillControler.ChainType.None, default);
+            for (var end = Clock.Now + 3; Clock.Now < end;)
+                GameLoop.Step(frame);
+            Assert.Equal((frame, most), (frame, Sent<HitAttackRequestPacket>().Count()));
+        }
+    }
+
     [Theory]
     [InlineData(SHAPE_TYPE_SPHERE, 1.2f, true)]
     [InlineData(SHAPE_TYPE_SPHERE, 1.9f, false)]

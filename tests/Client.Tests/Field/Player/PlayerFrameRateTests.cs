@@ -32,6 +32,21 @@ public sealed class PlayerFrameRateTests : PlayerTest
         Assert.InRange(own.Transform.Position.Length(), 0.5f, farthest);
     }
 
+    [Theory]
+    [InlineData(1 / 60.0)]
+    [InlineData(0.3)]
+    [InlineData(2)]
+    public void JumpLeadsAboutEquallyFarInHitch(double frame)
+    {
+        Input.SetKey(KeyCode.W, true);
+        Input.SetKey(KeyCode.Space, true);
+        GameLoop.Step(frame);
+        Input.SetKey(KeyCode.W, false);
+        Input.SetKey(KeyCode.Space, false);
+        Play(2);
+        Assert.InRange(own.Transform.Position.Length(), 4, 5);
+    }
+
     static Vector3 Walk(int rate)
     {
         Clock.TargetFrameRate = rate;

@@ -39,9 +39,9 @@ public partial class FieldPlayerController
 
     /// <summary>
     /// Seconds for which the character moves by itself in this frame. They are limited for the player's own character, because a key that was
-    /// only tapped during a hitch would otherwise count for the whole hitch.
+    /// only tapped during a hitch would otherwise count for the whole hitch. A jump may rise to its top in one frame, but no farther.
     /// </summary>
-    float WalkTime => IsOwnPC && !isJumping ? Math.Min(frameTime, PlayerController.LongestStep) : frameTime;
+    float WalkTime => IsOwnPC ? Math.Min(frameTime, isJumping ? jumpSpeed / SceneManager.inst.gravity : PlayerController.LongestStep) : frameTime;
 
     protected bool isAtWall => charCtrl is { IsBlocked: true };
 
@@ -112,7 +112,7 @@ public partial class FieldPlayerController
             moveDirection = Vector3.Zero;
         }
         else if (isJumping && isJumpRise && frameTime > 0)
-            moveDirection = moveDirection with { Y = (GetJumpHeight() - Transform.Position.Y) / frameTime };
+            moveDirection = moveDirection with { Y = (GetJumpHeight() - Transform.Position.Y) / WalkTime };
         else
         {
             moveDirection -= new Vector3(0, SceneManager.inst.gravity * frameTime, 0);
