@@ -29,7 +29,9 @@ sealed class Desktop : IDisposable
         // No sound is needed for a game that runs off-screen.
         _sound = _window.IsOffscreen ? null : new SdlSound();
         _events = new SdlEvents(_window, _sound);
-        _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Interrupt), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Interrupt)];
+        // SIGHUP arrives when the player closes the terminal from which the game was started.
+        PosixSignal[] endings = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        _signals = [.. endings.Select(signal => PosixSignalRegistration.Create(signal, Interrupt))];
         Screen.Main = _window;
         Device.Main = new SdlDevice(_window, _device, options.Language);
 
