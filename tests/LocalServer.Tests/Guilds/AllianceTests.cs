@@ -206,6 +206,39 @@ public sealed class AllianceTests : GuildTest
         AllianceData[] Applicants() => Of("Rowan").Ask<SiegeGetAppListResponse>(new SiegeGetAppListRequest()).infoS!;
     }
 
+    [Theory]
+    [InlineData("disbands")]
+    [InlineData("joins another alliance")]
+    [InlineData("merges into another guild")]
+    public void AllianceDeclinesOpenApplicationsWhenItEnds(string leadingGuild)
+    {
+        foreach (var name in (string[])["Rowan", "Suli", "Bram"])
+        {
+            Make(name);
+            Ask<SiegeRecuitFlgOnOffResponse>(name, new SiegeRecuitFlgOnOffRequest());
+        }
+        Assert.Equal([GAMEAPIRESULT_OK, GAMEAPIRESULT_OK], [Apply("Suli", Own("Rowan")), Apply("Bram", Own("Rowan"))]);
+        switch (leadingGuild)
+        {
+            case "disbands":
+                Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
+                break;
+            case "joins another alliance":
+                Apply("Rowan", Own("Bram"));
+                Assert.Equal(GAMEAPIRESULT_OK, Answer("Bram", isWelcome: true, "Rowan"));
+                break;
+            default:
+                Ask<GuildMergeChengeRequestFlgResponsePacket>("Bram", new GuildMergeChengeRequestFlgRequestPacket(true));
+                Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAskResponsePacket>("Rowan", new GuildMergeAskRequestPacket(Guilds.Of(No("Bram"))!.Id)));
+                Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMergeAnswerResponsePacket>("Bram", new GuildMergeAnswerRequestPacket(No("Rowan"), Looms.Id, true)));
+                break;
+        }
+        Assert.Equal("The alliance of Looms has declined to take your guild in.",
+            Of("Suli").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].messsage);
+        // A guild that the other one has joined needs no answer.
+        Assert.Equal(leadingGuild == "disbands", Guilds.Of(No("Bram"))!.AllianceAnswer is not null);
+    }
+
     void Ally()
     {
         Make("Suli");

@@ -132,15 +132,15 @@ public sealed class Alliances : Feature
     void DeclineWhereFull()
     {
         foreach (var alliance in All.Where(alliance => alliance.Applicants.Count > 0 && IsFull(alliance)).ToArray())
-        {
-            Server.Database.Transact(() =>
-            {
-                foreach (var guild in alliance.Applicants.Select(Guilds.Find).OfType<Guild>())
-                    TellAnswer(guild, alliance, isWelcome: false);
-                alliance.Applicants.Clear();
-                _alliances.Save(alliance);
-            });
-        }
+            Server.Database.Transact(() => DeclineAll(alliance));
+    }
+
+    void DeclineAll(Alliance alliance)
+    {
+        foreach (var guild in alliance.Applicants.Select(Guilds.Find).OfType<Guild>())
+            TellAnswer(guild, alliance, isWelcome: false);
+        alliance.Applicants.Clear();
+        _alliances.Save(alliance);
     }
 
     // Adds a guild to an alliance. If the guild had an alliance of its own, without other guilds, everything that it owned passes to the
@@ -149,8 +149,8 @@ public sealed class Alliances : Feature
     {
         if (Of(guild) is { Guilds: [_] } own)
             Merging?.Invoke(own, alliance);
-        Forget(guild);
         Withdraw(alliance.Guilds[0].No);
+        Forget(guild);
         alliance.Guilds.Add(new() { No = guild.Id, Joined = Server.Now });
         alliance.IsRecruiting &= !IsFull(alliance);
     }
@@ -197,6 +197,9 @@ public sealed class Alliances : Feature
         var next = Of(host);
         if (own == next || own.Guilds.Count == 1)
             Merging?.Invoke(own, next ?? own);
+        // The host may have applied to its guest's alliance, and needs no answer any more.
+        if (own.Guilds.Count == 1)
+            own.Applicants.Remove(host.Id);
         if (own.Guilds.Count > 1)
         {
             var news = Texts.AllianceGuildMerged(guest.Name, host.Name);
@@ -219,6 +222,7 @@ public sealed class Alliances : Feature
             Part(guild, own, Texts.AllianceGuildEnded(guild.Name));
             return;
         }
+        DeclineAll(own);
         Ending?.Invoke(own);
         _alliances.Remove(own);
     }
