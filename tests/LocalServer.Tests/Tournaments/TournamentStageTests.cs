@@ -293,6 +293,32 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([(Pouch, 1)], PrizesOf(_fighters[1]));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FinalistWhoIsGoneHasFewerPointsThanWinner(bool isLineLost)
+    {
+        var teams = Teams(2);
+        SetClock(Sunday, hour: 21);
+        var room = RoomOf(teams[0]);
+        var (rowan, suli) = (_fighters[0], _fighters[1]);
+        Begin(room, rowan, suli);
+        for (var fall = 0; fall < 3; fall++)
+        {
+            Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.MaxHp);
+            Pass(6);
+        }
+        _fighters.Remove(rowan);
+        if (isLineLost)
+            rowan.Peer.Dispose();
+        else
+            rowan.Go(Fighter.Field);
+        Pass(70);
+        Assert.True(room.IsOver);
+        Assert.Equal([1, 3], room.Teams.Select(team => team.score));
+        Assert.Equal([(teams[1].Id, 3), (teams[0].Id, 1)], Ranking(isFinal: true).Select(team => (team.character_no, team.pvp_point)));
+    }
+
     [Fact]
     public void AnyMemberFightsForRegisteredGuildInTournament()
     {

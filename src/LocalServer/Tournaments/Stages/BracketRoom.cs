@@ -64,6 +64,9 @@ public sealed class BracketRoom(Server server, OfficialPvElement tournament, Off
         StartIn(Rule.wait_time);
     }
 
+    // A team whose players have all gone loses, and must not have more points than the winner. Players who leave after the end change nothing.
+    protected override IEnumerable<Seat> ScoringFor(TeamType side) => IsPlaying && Seats.All(seat => seat.Side != side) ? [] : base.ScoringFor(side);
+
     protected override void Credit(TournamentTeam team, int points, bool hasWon, long damage)
     {
         team.FinalPoints += points;
