@@ -388,6 +388,21 @@ public sealed class TournamentStageTests : ServerTest
         Assert.Equal([6, 2], room.Teams.Select(team => team.score));
     }
 
+    [Fact]
+    public void CharacterDeletedDuringTournamentBattleIsNotRanked()
+    {
+        var (_, all, _) = BeginForThree();
+        Wounds.Strike(all[0].OnServer, all[3].OnServer, all[3].OnServer.MaxHp);
+        var rowan = all[0].OnServer.Character.No;
+        _fighters.Remove(all[0]);
+        all[0].Peer.Dispose();
+        Pass(12);
+        using (var peer = Peer.SignedIn(running, all[0].Peer.Account))
+            Assert.Equal(PacketResult.PACKET_RES_OK, peer.Ask<CharaDelResponse>(new CharaDelRequest(rowan)).result);
+        Pass(180);
+        Assert.Equal(all[1..3].Select(fighter => (fighter.OnServer.Character.No, 1L)), all[1].Peer.Slate(ranking: 2733));
+    }
+
     // Only one player of each team enters.
     [Fact]
     public void FinalStartsWhenBothSidesArePresentDespiteDisconnection()
