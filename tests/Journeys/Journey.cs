@@ -88,11 +88,19 @@ public abstract class Journey : EngineTest
     /// <summary>Runs one frame, after all earlier requests have been answered.</summary>
     protected virtual void Step()
     {
-        Serve(FrameTime);
-        // Waits for running requests, so that each answer arrives in the frame after its request, even on slow machines.
+        // Waits for running requests, so that each answer arrives in the frame after its request, even on slow machines. The game's server
+        // stands still meanwhile, because its steps must not depend on the speed of the machine either.
         for (var waits = 0; (HttpRequest.Running > DelayedRequests || BackgroundWork.Running > 0) && waits < 10_000; waits++)
         {
             System.Threading.Thread.Sleep(waits < 50 ? 0 : 1);
+            Server.WebCalls.Step(Server.Database);
+        }
+        var answered = Server.Requests.Count;
+        Serve(FrameTime);
+        // If a client sends many messages in one frame, the network holds some back until the server has read the first ones.
+        while (answered != Server.Requests.Count)
+        {
+            answered = Server.Requests.Count;
             Serve(0);
         }
         GameLoop.Step(FrameTime);

@@ -13,6 +13,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase) { ["Accept-Language"] = CultureInfo.CurrentCulture.Name };
     HttpTransfer? _transfer;
     double _lastProgress, _lastGrowth;
+    long _startFrame;
     bool _isDisposed;
 
     /// <summary>Number of requests that are in progress, for tests that run frames faster than the network responds.</summary>
@@ -29,8 +30,11 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
     /// <summary>Whether the request failed because no data arrived for too long.</summary>
     public bool IsTimedOut { get; private set; }
 
-    /// <summary>Whether the request has ended, with a response or an error.</summary>
-    public bool IsDone => IsTimedOut || _transfer is { IsDone: true };
+    /// <summary>
+    /// Whether the request has ended, with a response or an error. This becomes true in the next frame at the earliest, so that the game runs
+    /// the same way on fast and slow machines.
+    /// </summary>
+    public bool IsDone => IsTimedOut || _transfer is { IsDone: true } && Clock.Frame != _startFrame;
 
     /// <summary>Received share of the response, 0 to 1.</summary>
     public float Progress => (float)(_transfer?.Progress ?? 0);
@@ -69,6 +73,7 @@ public sealed class HttpRequest(string method, string url, byte[]? body = null) 
         if (_transfer is not null || _isDisposed)
             return this;
         _lastGrowth = Clock.Real;
+        _startFrame = Clock.Frame;
         Interlocked.Increment(ref _running);
         _transfer = new HttpTransfer(method, Url, body, _headers, MostBytes, ended: () => Interlocked.Decrement(ref _running));
         Watched.Add(this);

@@ -3,12 +3,14 @@ namespace Engine;
 /// <summary>Work that runs on a background thread, such as reading and unpacking files. It must not use any objects of the game.</summary>
 public sealed class BackgroundWork<T> : IWait
 {
+    readonly long _startFrame = -1;
     volatile bool _isDone;
     T? _result;
     Exception? _error;
 
     internal BackgroundWork(Func<T> work)
     {
+        _startFrame = Clock.Frame;
         BackgroundWork.Count(1);
         Task.Run(() =>
         {
@@ -26,6 +28,10 @@ public sealed class BackgroundWork<T> : IWait
     }
 
     public bool IsDone => _isDone;
+
+    // Coroutines that wait for the work continue in the next frame at the earliest, so that the game runs the same way on fast and slow
+    // machines.
+    bool IWait.IsDone => _isDone && Clock.Frame != _startFrame;
 
     /// <summary>Result of the work once it has ended. If the work has failed, reading this throws the error.</summary>
     public T Result => _error is null ? _result! : throw new InvalidOperationException(_error.Message, _error);

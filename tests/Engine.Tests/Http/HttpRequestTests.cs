@@ -33,7 +33,11 @@ public sealed class HttpRequestTests : EngineTest
 
     static HttpRequest Run(HttpRequest request)
     {
-        Assert.True(SpinWait.SpinUntil(() => request.IsDone, 10_000), $"{request.Url} never ended.");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            GameLoop.Step(0);
+            return request.IsDone;
+        }, 10_000), $"{request.Url} never ended.");
         return request;
     }
 
@@ -44,6 +48,16 @@ public sealed class HttpRequestTests : EngineTest
         post.SetHeader("Content-Type", "application/x-www-form-urlencoded");
         Run(post.Send());
         Assert.Equal((200, "POST application/x-www-form-urlencoded a=1&b=é", null, 1f), (post.Status, post.Text, post.Error, post.Progress));
+    }
+
+    [Fact]
+    public void FastResponseArrivesOnlyInNextFrame()
+    {
+        var request = HttpRequest.Get(_address + "echo").Send();
+        Assert.True(SpinWait.SpinUntil(() => HttpRequest.Running == 0, 10_000));
+        Assert.False(request.IsDone);
+        GameLoop.Step();
+        Assert.True(request.IsDone);
     }
 
     [Fact]

@@ -78,6 +78,22 @@ public class TaskTests : EngineTest
     }
 
     [Fact]
+    public void TaskWaitsForNextFrameEvenIfBackgroundWorkHasEnded()
+    {
+        IEnumerator Waiter()
+        {
+            var work = BackgroundWork.Start(() => "work");
+            Assert.True(SpinWait.SpinUntil(() => work.IsDone, 10_000));
+            yield return work;
+            _steps.Add(work.Result);
+        }
+        _owner.StartTask(Waiter());
+        Assert.Empty(_steps);
+        GameLoop.Step();
+        Assert.Equal(["work"], _steps);
+    }
+
+    [Fact]
     public void ErrorInNestedTaskEndsTaskAndIsReported()
     {
         IEnumerator Bad()

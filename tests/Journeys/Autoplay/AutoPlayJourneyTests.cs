@@ -591,7 +591,8 @@ public sealed class AutoPlayJourneyTests : HuntJourney
         var left = OnServer!.Character.Money;
         Assert.InRange(left, Gold / 2, Gold - 1);
         Pass(60);
-        Assert.True(OnServer!.Character.Money >= left);
+        // Finds the character by its ID, because it may be on its way back to the bells and then is on no map.
+        Assert.True(Server.Characters.Find(Chosen.PlayerNo)!.Money >= left);
     }
 
     [Fact]

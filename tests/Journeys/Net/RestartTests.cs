@@ -53,19 +53,14 @@ public sealed class RestartTests : FieldJourney
         Assert.Empty(Messages);
     }
 
-    // Kills the server and plays until a condition is met. The server needs a moment to restart, so the player acts before it is running
-    // again.
+    // Kills the server and plays until a condition is met. The player acts for a while before the server is started again. Starting it takes no
+    // game time, because the client would give up if a busy machine needed long.
     void KillUntil(Func<bool> isSo, string what)
     {
         _process.Kill();
-        var again = new System.Threading.Thread(() =>
-        {
-            System.Threading.Thread.Sleep(1000);
-            _process.StartAgain();
-        });
-        again.Start();
+        Pass(6);
+        _process.StartAgain();
         Until(isSo, what);
-        again.Join();
     }
 
     // Goes to the nearest monster and attacks it once a second.

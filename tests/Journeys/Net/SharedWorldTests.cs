@@ -113,7 +113,9 @@ public sealed class SharedWorldTests : IDisposable
 
     Process Start(params string[] more)
     {
-        string[] options = [Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", "0", "--content", Journey.Built, "--data", _data, .. more];
+        // Only the first server gets ports, which no other program takes while it is stopped. All others use the address of the world.
+        var port = _processes.Count == 0 ? ServerProcess.TwoFreePorts() : 0;
+        string[] options = [Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{port}", "--content", Journey.Built, "--data", _data, .. more];
         _processes.Add(Process.Start(new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", options)
         {
             RedirectStandardInput = true,
