@@ -62,7 +62,7 @@ public sealed class CupDuelJourneyTests : FieldJourney
         Until(() => Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Any(), "the final");
         var room = Server.Get<LocalServer.Rooms>().Open.OfType<BracketRoom>().Single();
         UntilTold("Bobbin Cup: your duel with Suli is open! Fanfare at Crosswind lets you in until 21:10. Choose \"Duels\" there. "
-            + "It begins a minute after somebody of each team has come.");
+            + "It begins at most a minute after somebody of each team has come.");
         // The player opens the tournament's duels from the message about the final.
         Open();
         Choose<Button>("Take part");

@@ -91,7 +91,7 @@ public partial class PvController : DungeonControllerSuperClass
     public static int GetGuildMemberCount(int guildNo, PvpRoomDetailInfo roomInfo) => (roomInfo.playerInfoS ?? []).Count(player =>
         Array.Exists(roomInfo.teamInfoS ?? [], team => team.guild_no == guildNo && team.team_type == player.team_type));
 
-    /// <summary>Whether a player is the leader of their team. If the leader is defeated, the whole team loses.</summary>
+    /// <summary>Whether a player is the leader of their team. In some battles, only victories over leaders count.</summary>
     public static bool IsTeamLeader(int playerNo, GameConstants.TeamType teamType) =>
         m_inst?.myRoomDetailInfo is { rule: FieldVsRule.LeaderKill, teamInfoS: { } teams }
         && Array.Find(teams, team => team.team_type == teamType).leader_character_no == playerNo;
