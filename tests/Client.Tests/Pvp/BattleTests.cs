@@ -64,6 +64,15 @@ public sealed class BattleTests : PlayerTest
     }
 
     [Fact]
+    public void BattleClockShowsNoWaitingTimeFromJustBeforeStart()
+    {
+        BattleContinuesForReturningPlayer(wait: -60, loading: 0, time: "01:59");
+        GameSystem.inst.dungeonController!.RoomInfoUpdate(_room with { waitTime_sec = 30 });
+        Play(0.1);
+        Assert.Equal("02:59", Time);
+    }
+
+    [Fact]
     public void PlayerStillLoadingWhenLeaderFallsJoinsBattle()
     {
         GameSystem.inst.dungeonController!.Delete();

@@ -130,7 +130,7 @@ public sealed class SmithJourneyTests : BagJourney
         Command(firstLight, "Evolve");
         var page = Window<EquipEvolutionContentView>();
         Click(page.secureEvolutionButton);
-        Until(() => Messages.Exists(message => message.EndsWith("x Steady knot. You have 0. Brannock sells them.")), "what makes it certain", seconds: 5);
+        Until(() => Messages.Exists(message => message.Contains("Steady knot x ") && message.EndsWith("You have 0. Brannock sells them.")), "what makes it certain", seconds: 5);
 
         Give(Knot, 6);
         Leave();

@@ -173,8 +173,9 @@ public abstract partial class DungeonControllerSuperClass : Component
     /// <summary>Sets the countdown from the server's clock. The client's clock is used only between two updates.</summary>
     protected virtual void FollowServerClock()
     {
+        // The server may have sent the data just before the start, while there was still time to wait.
         if (state == PvState.Playing)
-            SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec + myRoomDetailInfo.duration_sec);
+            SetCountTime(Clock.Now, Math.Min(myRoomDetailInfo.waitTime_sec, 0) + myRoomDetailInfo.duration_sec);
         else if (state == PvState.Waiting)
             SetCountTime(Clock.Now, myRoomDetailInfo.waitTime_sec);
     }
