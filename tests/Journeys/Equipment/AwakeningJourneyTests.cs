@@ -139,7 +139,7 @@ public sealed class AwakeningJourneyTests : BagJourney
         Pass(20);
         Assert.Null(GameSystem.inst.tutorialFlowManager.currentTutorialTask);
         Me.Sets.Clear();
-        Until(() => Talk.Exists(), "the words about awakening", seconds: 40);
+        Until(() => Talk.Exists(), "the words about awakening", seconds: 310);
     }
 
     static bool IsAsked() => Scenes.FindComponent<YesNoDialog>() is not null;

@@ -10,7 +10,7 @@ using Bag = InventoryListResponsePacket.Bag;
 public sealed class EquipSmithyTutorialTask(TutorialActionElement element, EquipUpgradeCommand upgradeType) : EquipUpgradeTutorialTaskBase(element, upgradeType)
 {
     /// <summary>Seconds between two requests for the saved sets, while the lesson on awakening waits.</summary>
-    const double SecondsBetweenLooks = 30;
+    const double SecondsBetweenLooks = 300;
 
     /// <summary>Worn items and saved sets; null until they are known.</summary>
     static ConsumableEquipChecker? _inUse;
