@@ -10,9 +10,11 @@ public sealed class World(Server server, string content)
 
     const double SaveInterval = 3;
 
+    /// <summary>Seconds after which players are told again that the disk is full, because a window may have covered the notice.</summary>
+    const double FullDiskInterval = 30;
+
     readonly Dictionary<(int no, int channel), Field> _fields = [];
-    double _rest, _saved;
-    bool _wasKept = true;
+    double _rest, _saved, _nextWarning;
 
     /// <summary>Raised every few seconds, so that features can check for events that start or end at a certain time.</summary>
     public event Action? Due;
@@ -69,10 +71,13 @@ public sealed class World(Server server, string content)
     {
         foreach (var player in Players.Where(player => player.IsUnsaved))
             player.SaveSoon();
-        var isKept = server.Characters.SaveUnsaved();
-        if (!isKept && _wasKept)
+        if (server.Characters.SaveUnsaved())
+            _nextWarning = 0;
+        else if (server.Time >= _nextWarning)
+        {
+            _nextWarning = server.Time + FullDiskInterval;
             server.Presence.NotifyAll("notify_full_disk");
-        _wasKept = isKept;
+        }
     }
 
     // If a handler fails, it is called again the next time, and all other handlers still run.

@@ -90,7 +90,9 @@ public sealed class RollbackTests : TownTest
         LeaveTown();
         var place = Player.Position;
         Server.Step(4);
-        Peer.Wait<CommandPacket>(news => news.all_args.StartsWith("notify_full_disk", StringComparison.Ordinal));
+        Peer.Wait<CommandPacket>(IsWarning);
+        Server.Step(31);
+        Peer.Wait<CommandPacket>(IsWarning);
         Peer.Dispose();
         running.Wait(() => Server.World.Players.Any() ? null : "", "the end of the line");
         Server.Presence.Left += Server.Characters.Save;
@@ -99,6 +101,8 @@ public sealed class RollbackTests : TownTest
         Server.Step(4);
         Crash();
         Assert.Equal(place, Player.Position);
+
+        static bool IsWarning(CommandPacket news) => news.all_args.StartsWith("notify_full_disk", StringComparison.Ordinal);
     }
 
     void Break(string table, string when, string change = "UPDATE") =>
