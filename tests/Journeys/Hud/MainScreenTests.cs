@@ -57,6 +57,25 @@ public sealed class MainScreenTests : FieldJourney
         Assert.NotSame(early, Face);
     }
 
+    // Sounds that are not in memory need several frames to load.
+    [Fact]
+    public void LevelUpSoundIsPlayedAtLowFrameRate()
+    {
+        EnterField();
+        Pass(3);
+        UISoundManager.PlaySound(UISoundManager.SoundType.LevelUp);
+        for (var frame = 0; frame < 10 && !UISoundManager.isPlaying; frame++)
+        {
+            GameLoop.Step(0.12);
+            while (HttpRequest.Running > 0 || BackgroundWork.Running > 0)
+            {
+                System.Threading.Thread.Sleep(1);
+                Serve(0);
+            }
+        }
+        Assert.True(UISoundManager.isPlaying);
+    }
+
     [Fact]
     public void LanguageChangeReturnsPlayerToSameMap()
     {

@@ -7,6 +7,12 @@ public sealed class UISoundManager : Component
     const float DefaultUnloadTime = 15;
 
     /// <summary>
+    /// Frames that loading a sound may take in any case. Without a graphics card, the four frames that it usually needs can last longer than
+    /// <see cref="PlayDelayTimeMax"/>.
+    /// </summary>
+    const int UsualFrames = 6;
+
+    /// <summary>
     /// Minimum number of seconds between two identical sounds. Simultaneous requests are played as one sound, because several would only be
     /// louder.
     /// </summary>
@@ -51,12 +57,12 @@ public sealed class UISoundManager : Component
                 Play(known, setting);
             return;
         }
-        var requestTime = Clock.Now;
+        var (requestTime, requestFrame) = (Clock.Now, Clock.Frame);
         Load(type, setting, sound =>
         {
             // Plays the sound only if it was loaded quickly. If it came later, it would no longer seem to belong to the button that was
             // pressed.
-            if (Clock.Now < requestTime + PlayDelayTimeMax)
+            if (Clock.Now < requestTime + PlayDelayTimeMax || Clock.Frame <= requestFrame + UsualFrames)
                 Play(sound, setting);
             sound.unloadTime = Clock.Now + setting.unloadTime;
         });
