@@ -11,6 +11,7 @@ public sealed class FieldMusicTests : FieldTest
         foreach (var path in (string[])[Meadow, Meadow + "_NIGHT", "bgm/030_BGM_BATTLE", "bgm/031_BGM_VICTORY", "bgm/kiosk", "bgm/lair", "bgm/lair_BATTLE"])
             _folder.Record(path, 60);
         SceneManager.inst.currentField = _field;
+        net.channelFieldNo = 1;
         new SceneObject("land").Add<FieldMusic>();
     }
 
@@ -93,6 +94,16 @@ public sealed class FieldMusicTests : FieldTest
         FieldMusic.Enter(meadow);
         After(1);
         Assert.InRange(sounds.bgmAudioSource.Time, place - 0.5f, place + 0.5f);
+    }
+
+    // Until the list of characters has loaded, the map still exists behind the black screen.
+    [Fact]
+    public void MapMusicDoesNotBeginAgainDuringLogout()
+    {
+        Assert.Equal("meadow", After(2));
+        net.channelFieldNo = 0;
+        SceneManager.soundManager.BgmFadeOut(NetManager.fadeTime);
+        Assert.Null(After(3));
     }
 
     [Fact]

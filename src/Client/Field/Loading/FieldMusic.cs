@@ -70,7 +70,8 @@ public sealed class FieldMusic : Component
 
     protected override void OnUpdate()
     {
-        if (Clock.Now < _nextLook || NetManager.inst is not { isLoginWorking: false } || SceneManager.inst.currentField is not { bgm_name.Length: > 0 } field
+        if (Clock.Now < _nextLook || NetManager.inst is not { isLoginWorking: false, channelFieldNo: > 0 }
+            || SceneManager.inst.currentField is not { bgm_name.Length: > 0 } field
             || GameSystem.inst.dungeonController is { choosesMusic: true } || Show.Exists())
             return;
         _nextLook = Clock.Now + Pause;
