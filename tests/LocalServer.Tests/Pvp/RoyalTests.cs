@@ -212,6 +212,30 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         static void Fell(Fighter fallen, Fighter by) => Wounds.Strike(by.OnServer, fallen.OnServer, fallen.OnServer.Hp);
     }
 
+    [Fact]
+    public void CharacterDeletedDuringBattleRoyalIsNotRanked()
+    {
+        using var rowan = Arrive("Rowan");
+        using var linden = Arrive("Linden");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        Fighter[] all = [rowan, linden, suli, torvan];
+        var room = Open(new() { mode = Mode.Solo, teamNum = 20, teamMemberNum = 1 });
+        foreach (var fighter in all)
+            fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Pass(31, all);
+        Wounds.Strike(rowan.OnServer, linden.OnServer, linden.OnServer.Hp);
+        Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
+        var deleted = suli.OnServer.Character.No;
+        suli.Peer.Dispose();
+        Pass(12, rowan, torvan);
+        using (var peer = Peer.SignedIn(running, suli.Peer.Account))
+            Assert.Equal(PacketResult.PACKET_RES_OK, peer.Ask<CharaDelResponse>(new CharaDelRequest(deleted)).result);
+        Assert.True(room.IsPlaying);
+        Wounds.Strike(torvan.OnServer, rowan.OnServer, rowan.OnServer.Hp);
+        Assert.Equal([(torvan.OnServer.Character.No, 3), (rowan.OnServer.Character.No, 2)], torvan.Peer.Slate(ranking: 2732));
+    }
+
     // Creates a battle that begins in half a minute and lasts for a minute.
     MixedRoom Open(PvPvEBattleRoyalEventElement battle)
     {

@@ -100,8 +100,7 @@ public abstract class TournamentRoom : SidedRoom
             // In duels a team has only one player, who therefore gets all of its points.
             if (Rule.team_max_num == 1)
                 side.Single().Score = _points[side.Key];
-            // Players who have lost the connection may have deleted their character since then.
-            foreach (var seat in side.Where(seat => IsForPoints && hasWon && Server.Characters.Find(seat.Character.No) is not null))
+            foreach (var seat in side.Where(_ => IsForPoints && hasWon))
                 Server.Get<Rankings>().Count(seat.Character, TotalRankingElement.RankingType.OfficialTournamentRanking);
         }
     }
