@@ -98,6 +98,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         if (!isQuiet)
             PlanAhead();
         var (begun, ended) = Tally.GetValueOrDefault(errand.name);
+        var battle = OnServer is { Field: { IsBattle: true, Room: { IsPlaying: true } room } } ? room : null;
         try
         {
             GetOff();
@@ -110,8 +111,8 @@ public sealed partial class EverydayLife(int seed) : BagJourney
         catch (Exception fault)
         {
             // Ignores errands during which the character has died, because that may happen on dangerous maps and closes windows. The same
-            // applies if the character had to leave the home of a friend who has just been deleted.
-            if (isQuiet && !_hasDied && !_isHostGone)
+            // applies if the character had to leave the home of a friend who has just been deleted, or if a battle has ended.
+            if (isQuiet && !_hasDied && !_isHostGone && battle is not { IsPlaying: false })
                 Fault("An errand comes to its end", $"{errand.name}: {fault.Message.Split('\n')[0]}",
                     $"{Describe()}{fault.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(nameof(EverydayLife)))}");
         }
