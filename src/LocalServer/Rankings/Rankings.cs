@@ -95,9 +95,9 @@ public sealed class Rankings : Feature
         {
             if (row.rankingType != kind || row.data.Length > 0 && !row.data.Contains($"{what}"))
                 continue;
+            var owner = row.isGuild ? Server.Get<Guilds>().Of(character)?.Id ?? 0 : character.No;
             // Players who have left a battle may delete their character before it ends. Nobody else could win its place in the ranking.
-            var owner = (row.isGuild ? Server.Get<Guilds>().Of(character)?.Id : Server.Characters.Find(character.No)?.No) ?? 0;
-            if (owner > 0)
+            if (owner > 0 && (row.isGuild || board.ScoreOf(owner) > 0 || Server.Characters.Find(character.No) is not null))
                 Change(row, board, owner, change);
         }
     }
