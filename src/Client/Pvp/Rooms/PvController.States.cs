@@ -73,7 +73,7 @@ public partial class PvController
             yield return new Seconds(TimeToStart);
             BattleStartUICreate();
             StartPlaying();
-            RoomInfoUpdate(myRoomDetailInfo with { waitTime_sec = Math.Min(myRoomDetailInfo.waitTime_sec, 0) });
+            RoomInfoUpdate(myRoomDetailInfo);
             yield return SetFixedSettingTask();
         }
     }
