@@ -18,11 +18,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     {
         GoToTempo();
         var before = Own.Transform.Position;
-        Visit("Tempo", hasMenu: false);
-        Choose<RoomListCell>("Three Minutes");
-        Click(Window<RoomDetailContentView>().firstControl!);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the Kiln");
+        Enter("Three Minutes", Kiln);
         Until(() => PlayerController.isAutoPlaying, "the fight", seconds: 10);
         Own.autoGuideController.StopNodeForced();
         Strike(times: 12);
@@ -57,11 +53,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     public void PlayerReturningAfterEndOfSkillBattleSeesWonItems()
     {
         GoToTempo();
-        Visit("Tempo", hasMenu: false);
-        Choose<RoomListCell>("Three Minutes");
-        Click(Window<RoomDetailContentView>().firstControl!);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == Kiln && IsPlaying, "the Kiln");
+        Enter("Three Minutes", Kiln);
         Until(() => PlayerController.isAutoPlaying, "the fight", seconds: 10);
         Own.autoGuideController.StopNodeForced();
         Strike(times: 12);
@@ -161,11 +153,7 @@ public sealed class SkillBattleJourneyTests : FieldJourney
     public void ClockOfRaceIsRightAfterLoadingNextMap()
     {
         GoToTempo();
-        Visit("Tempo", hasMenu: false);
-        Choose<RoomListCell>("Run, Spoon, Run");
-        Click(Window<RoomDetailContentView>().firstControl!);
-        AnswerYes();
-        Until(() => Net.channelFieldNo == RaceKiln && IsPlaying, "the Kiln");
+        Enter("Run, Spoon, Run", RaceKiln);
         Pass(12);
         var goal = Server.Tables.fieldPortalData.FindFieldIDList(RaceKiln)[0].position;
         OnServer!.Warp(goal + new Vector3(0, 0, -6));
@@ -216,6 +204,15 @@ public sealed class SkillBattleJourneyTests : FieldJourney
             Wounds.Strike(OnServer, monster, monster.Hp);
             Step();
         }
+    }
+
+    void Enter(string battle, int field)
+    {
+        Visit("Tempo", hasMenu: false);
+        Choose<RoomListCell>(battle);
+        Click(Window<RoomDetailContentView>().firstControl!);
+        AnswerYes();
+        Until(() => Net.channelFieldNo == field && IsPlaying, "the battle");
     }
 
     void GoToTempo()

@@ -248,10 +248,7 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         }
         var rowan = _fighters[0];
         _fighters.Remove(rowan);
-        if (isLineLost)
-            rowan.Peer.Dispose();
-        else
-            rowan.Go(Fighter.Field);
+        rowan.LeaveRoom(isLineLost);
         Pass(70);
         Assert.False(room.Has(Server.Characters.Find("Rowan")!));
         Assert.True(room.IsPlaying);

@@ -309,10 +309,7 @@ public sealed class TournamentStageTests : ServerTest
             Pass(6);
         }
         _fighters.Remove(rowan);
-        if (isLineLost)
-            rowan.Peer.Dispose();
-        else
-            rowan.Go(Fighter.Field);
+        rowan.LeaveRoom(isLineLost);
         Pass(70);
         Assert.True(room.IsOver);
         Assert.Equal([1, 3], room.Teams.Select(team => team.score));
@@ -377,10 +374,7 @@ public sealed class TournamentStageTests : ServerTest
         foreach (var (striker, fallen) in new[] { (0, 3), (0, 4), (0, 5), (5, 1) })
             Wounds.Strike(all[striker].OnServer, all[fallen].OnServer, all[fallen].OnServer.MaxHp);
         _fighters.Remove(all[0]);
-        if (isLineLost)
-            all[0].Peer.Dispose();
-        else
-            all[0].Go(Fighter.Field);
+        all[0].LeaveRoom(isLineLost);
         Pass(70);
         Assert.False(room.Has(Server.Characters.Find("Rowan")!));
         Pass(120);

@@ -130,6 +130,15 @@ public sealed class Fighter : IDisposable
         Arrive();
     }
 
+    /// <summary>Leaves a room, either on purpose or because the connection is lost.</summary>
+    public void LeaveRoom(bool isLineLost)
+    {
+        if (isLineLost)
+            Peer.Dispose();
+        else
+            Go(Field);
+    }
+
     /// <summary>Moves the player to another position on the same map.</summary>
     public void Appear(Vector3 place)
     {
