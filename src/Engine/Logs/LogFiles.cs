@@ -93,9 +93,18 @@ public sealed partial class LogFiles : IDisposable
         try
         {
             file ??= Open(path);
+            // Another game with the same folder may have written to this file, too.
+            if (file.BaseStream.CanSeek)
+                file.BaseStream.Seek(0, SeekOrigin.End);
             // Begins a new line after a failure, because the disk may have taken a part of the last one.
             file.WriteLine(hasFailed ? Environment.NewLine + text : text);
             _files[path] = file;
+            // The next line starts a new file, because the program may run for weeks.
+            if (file.BaseStream is { CanSeek: true, Length: > LargestFile })
+            {
+                file.Dispose();
+                _files.Remove(path);
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -109,9 +118,16 @@ public sealed partial class LogFiles : IDisposable
 
     static StreamWriter Open(string path)
     {
-        if (new FileInfo(path) is { Exists: true, Length: > LargestFile })
-            File.Move(path, path + ".old", overwrite: true);
-        return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true };
+        try
+        {
+            if (new FileInfo(path) is { Exists: true, Length: > LargestFile })
+                File.Move(path, path + ".old", overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Continues the large file. On Windows, another program that reads it may keep it in its place.
+        }
+        return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
     }
 
     // Removes the account's token, which web addresses and form data contain. Anybody who gets a log with the token could play as this

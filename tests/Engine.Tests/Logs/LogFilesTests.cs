@@ -89,4 +89,41 @@ public class LogFilesTests : EngineTest
         Directory.Delete(folder, recursive: true);
         Assert.Contains("slow", log);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LongRunKeepsLogSmallAndNewestLines(bool isHeldByOtherProgram)
+    {
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        // Nothing can be moved to the path of a folder, as if another program on Windows held the log in its place.
+        if (isHeldByOtherProgram)
+            Directory.CreateDirectory(Path.Combine(folder, "web.log.old"));
+        using (new LogFiles(folder))
+        {
+            for (var i = 0; i < 10; i++)
+                Log.Info("web", $"{i}{new string('x', 1 << 20)}{i}");
+        }
+        var size = Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length);
+        var log = File.ReadAllText(Path.Combine(folder, "web.log"));
+        Directory.Delete(folder, recursive: true);
+        Assert.EndsWith("x9", log.TrimEnd());
+        Assert.InRange(size, 1 << 20, isHeldByOtherProgram ? 11 << 20 : 6 << 20);
+    }
+
+    [Fact]
+    public void GamesWithSameFolderKeepEachOthersLines()
+    {
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        var path = Path.Combine(folder, "web.log");
+        using (new LogFiles(folder))
+        {
+            Log.Info("web", "first");
+            File.AppendAllText(path, "line of another game\n");
+            Log.Info("web", "second");
+        }
+        var log = File.ReadAllText(path);
+        Directory.Delete(folder, recursive: true);
+        Assert.Matches("first\\s+line of another game\n.*second", log);
+    }
 }
