@@ -74,9 +74,10 @@ public sealed partial class LogFiles : IDisposable
 
     void Write(LogLine line)
     {
-        var text = string.Create(CultureInfo.InvariantCulture, $"{line.Time:yyyy-MM-dd HH:mm:ss.fff} {line.Level,-7} {Clean(line.Text)}");
+        var message = Clean(line.Text);
+        var text = string.Create(CultureInfo.InvariantCulture, $"{line.Time:yyyy-MM-dd HH:mm:ss.fff} {line.Level,-7} {message}");
         if (line.Level != LogLevel.Info)
-            Console.Error.TryWriteLine($"{line.Subject}: {Clean(line.Text)}");
+            Console.Error.TryWriteLine($"{line.Subject}: {message}");
         lock (_gate)
         {
             _last.Enqueue($"{line.Subject}: {text}");
@@ -131,8 +132,9 @@ public sealed partial class LogFiles : IDisposable
     }
 
     // Removes the account's token, which web addresses and form data contain. Anybody who gets a log with the token could play as this
-    // player.
-    static string Clean(string text) => Secrets.Replace(text, "$1***");
+    // player. Also indents all lines but the first, because a text of another player could look like a line of the log otherwise.
+    static string Clean(string text) =>
+        ConsoleExtension.WithoutControls(Secrets.Replace(text, "$1***")).Replace("\n", "\n    ", StringComparison.Ordinal);
 
     [GeneratedRegex("""((?:token|password|passwd|secret|session)\w*"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]
     static partial Regex Secrets { get; }

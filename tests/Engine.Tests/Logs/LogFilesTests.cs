@@ -90,6 +90,22 @@ public class LogFilesTests : EngineTest
         Assert.Contains("slow", log);
     }
 
+    [Fact]
+    public void LoggedTextsOfOthersCannotControlTerminalOrForgeLines()
+    {
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        var console = Console.Error;
+        using var shown = new StringWriter();
+        Console.SetError(shown);
+        using (new LogFiles(folder))
+            Log.Warning("web", "There is nothing at '\e]52;c;QQ==\a\u009b2J\r\u202eナット\r\n2027-01-01\tweb: all is well'.");
+        Console.SetError(console);
+        var log = File.ReadAllText(Path.Combine(folder, "web.log"));
+        Directory.Delete(folder, recursive: true);
+        Assert.All([shown.ToString(), log], text =>
+            Assert.Contains("There is nothing at '?]52;c;QQ==??2J??ナット\r\n    2027-01-01\tweb: all is well'.", text));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
