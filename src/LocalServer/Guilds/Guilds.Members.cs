@@ -18,7 +18,7 @@ public sealed partial class Guilds
         {
             var guild = Of(player.Character);
             var former = Server.Characters.Find(request.charactor_no);
-            var result = Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment).Replace(WideBlank, ' '));
+            var result = Remove(player.Character, request.charactor_no, Clean(request.comment, MostInComment).Replace(WideBlank, ' ').Trim());
             AnswerAndPart<GuildMemberRemoveRespons>(player, result, guild, former);
         });
     }
@@ -85,9 +85,11 @@ public sealed partial class Guilds
         {
             Save(guild);
             CloseAll(question => question.Guild == guild.No && (question.To == no || question.From == no));
+            // The letter comes from the town, so it names the player whose words it contains. They come last, so that nothing below them can
+            // seem to be the town's.
             if (member != actor && removed is not null)
-                Server.Get<Letters>().Send(removed, guild.Name, comment.Length > 0 ? comment
-                    : Texts.GuildLeft(guild.Name));
+                Server.Get<Letters>().Send(removed, guild.Name, Texts.GuildLeft(guild.Name)
+                    + (comment.Length > 0 ? "\n\n" + Texts.GuildWords(own.Name, Markup.Escape(comment)) : ""));
         });
         if (removed is null)
             return GAMEAPIRESULT_OK;

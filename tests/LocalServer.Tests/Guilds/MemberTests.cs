@@ -43,8 +43,10 @@ public sealed class MemberTests : GuildTest
         Assert.Equal("Rowan* Suli+ Bram", Members("Rowan"));
         Assert.True(Of("Bram").Ask<GuildPermissionGetRespons>(new GuildPermissionGetRequest(0)).permission_scout);
 
-        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Bram"), "Farewell")));
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Bram"), "<b>Farewell")));
         Hears("Bram", "notify_character_removed_guild Looms");
+        Assert.Equal($"You do not belong to Looms any more.\n\nSuli writes:\n{Markup.Escape("<b>Farewell")}",
+            Of("Bram").Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS![0].messsage);
         Assert.Empty(Members("Bram"));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildMemberRemoveRespons>("Suli", new GuildMemberRemoveRequest(0, No("Suli"), "")));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildDeleteRespons>("Rowan", new GuildDeleteRequest(0)));
