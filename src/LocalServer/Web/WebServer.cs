@@ -82,9 +82,14 @@ public sealed class WebServer : IDisposable
     }
 
     // Whether a web page on the internet may have sent a request. By a host name of its own that points at this machine, it could act in the
-    // player's name. By a form or an image, which browsers tell apart in a header, it could create accounts.
+    // player's name. By a form, an image or a WebSocket, it could create accounts. Browsers tell these apart in a header. For a WebSocket, some
+    // only name the page's origin.
     static bool IsForeign(HttpContext context) =>
-        context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() is "cross-site" or "same-site";
+        context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() switch
+        {
+            "" => context.Request.Headers.Origin.ToString() is { Length: > 0 } origin && origin != $"http://{context.Request.Host}",
+            var site => site is "cross-site" or "same-site",
+        };
 
     static async Task<Dictionary<string, string>> Values(HttpContext context)
     {
