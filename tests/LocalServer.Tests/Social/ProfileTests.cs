@@ -58,6 +58,13 @@ public sealed class ProfileTests : TwoPlayersTest
         ServerApiResult Block(int no) => rowan.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(no, true)).result;
     }
 
+    [Fact]
+    public void ReportsContainNoCommandsForTerminalOfHost()
+    {
+        rowan.Ask<BlackReportResponsePacket>(new BlackReportRequest(suliNo, "He\nstole\e]52;c;QQ==\a.", "\u009b2JMine!", 0));
+        Assert.Equal("He\nstole?]52;c;QQ==?.|?2JMine!", Server.Database.Find<string>("SELECT comment || '|' || line FROM reports"));
+    }
+
     bool Upload(Peer peer, int character, string picture, string name = "profile.png")
     {
         var (status, text) = running.Ask("ImageUpload/post/", ("dravono_id", peer.Account.id), ("dravono_token", peer.Account.token),

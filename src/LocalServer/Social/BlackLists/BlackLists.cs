@@ -63,8 +63,9 @@ public sealed class BlackLists : Feature
 
     ServerApiResult Keep(Character reporter, BlackReportRequest report)
     {
-        var comment = report.comment ?? "";
-        var line = report.chat_text ?? "";
+        // Hosts read the reports in a terminal, which would obey control characters.
+        var comment = ConsoleExtension.WithoutControls(report.comment ?? "");
+        var line = ConsoleExtension.WithoutControls(report.chat_text ?? "");
         var now = Server.Now.ToUnixTimeSeconds();
         if (report.target_character_no == reporter.No || Server.Characters.Find(report.target_character_no) is null
             || comment.Length > MostLetters || line.Length > MostLetters)
