@@ -127,6 +127,39 @@ public sealed class BattleRoomJourneyTests : FieldJourney
         int TimeLeft() => room.DetailFor(OnServer!.Character) is var now ? now.duration_sec + now.waitTime_sec : 0;
     }
 
+    // The player and a guest fight, or the player watches two guests.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HealthBarsOfBothPlayersAreFullInNextRoundOfDuel(bool fights)
+    {
+        var suli = Invite("Suli");
+        var bram = fights ? null : Invite("Bram");
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 5, timeLimit_sec = 180, waitTime_sec = 600, inspection_ok = true,
+        });
+        var room = Server.Get<Rooms>().Open.Single();
+        Server.Get<Rooms>().Reserve(fights ? OnServer!.Character : Server.Characters.Find(bram!.No)!, room.Copy.No);
+        GoIn(suli, room);
+        if (bram is not null)
+            GoIn(bram, room);
+        CommonApi.PvpEnterMap(room.Copy.No);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        room.Start();
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 10);
+        Player[] fighters = [Server.World.Find(suli.No)!, bram is null ? OnServer! : Server.World.Find(bram.No)!];
+        FieldPlayerController[] seen = [Seen(suli), bram is null ? Own : Seen(bram)];
+        foreach (var (winner, loser) in ((int, int)[])[(0, 1), (1, 0)])
+        {
+            Wounds.Strike(fighters[loser], fighters[winner], fighters[winner].MaxHp / 2);
+            Wounds.Strike(fighters[winner], fighters[loser], fighters[loser].MaxHp);
+            Until(() => seen[loser].isDead && seen[winner].stHpRate < 60, "the end of the round", seconds: 3);
+            Until(() => !seen[loser].isDead && seen.All(fighter => fighter.stHpRate == 100), "the next round", seconds: 7);
+        }
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
     [Fact]
     public void PlayerConfirmingAfterBattleStartIsNotAdmitted()
     {

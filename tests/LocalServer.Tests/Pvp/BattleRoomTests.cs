@@ -172,6 +172,31 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.DoesNotContain(room, Server.Get<Rooms>().Open);
     }
 
+    // The same applies if only two players have come to a larger battle, or if one loses the connection before the other gets up.
+    [Theory]
+    [InlineData(Duel)]
+    [InlineData(RedAgainstBlue)]
+    [InlineData(Duel, "Rowan")]
+    [InlineData(Duel, "Suli")]
+    public void BothPlayersBeginNextRoundOfDuelWithFullHealth(int rule, string? disconnected = null)
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var room = Make(rowan, rule);
+        room.Take(suli.OnServer.Character);
+        _fighters.ForEach(fighter => fighter.Go(room));
+        room.Start();
+        Wounds.Strike(suli.OnServer, rowan.OnServer, rowan.OnServer.MaxHp / 2);
+        rowan.OnServer.SetSp(0);
+        Fell(suli, by: rowan);
+        var missing = _fighters.Find(fighter => fighter.OnServer.Character.Name == disconnected);
+        missing?.Peer.Dispose();
+        Pass(6);
+        missing?.Return();
+        Assert.True(room.IsPlaying);
+        Assert.Equal((suli.OnServer.MaxHp, rowan.OnServer.MaxHp, rowan.OnServer.Status.inMaxSP), (suli.OnServer.Hp, rowan.OnServer.Hp, rowan.OnServer.Sp));
+    }
+
     [Fact]
     public void DuelWithoutAttackEndsInDraw()
     {

@@ -63,12 +63,14 @@ public partial class Room
         player.Refresh();
     }
 
-    // All players recover completely at the end. Otherwise winners would leave with less health than defeated players, who are revived with
-    // full health.
+    // Restores all HP and SP of living players, including those who have lost the connection and may still return.
     void Refresh()
     {
-        foreach (var player in Players.Where(player => player.IsAlive && Has(player.Character)))
-            player.Refresh();
+        foreach (var seat in _seats.Where(seat => IsInside(seat.Character)))
+        {
+            if (seat.Character.Last is { IsAlive: true } player)
+                player.Refresh();
+        }
     }
 
     /// <summary>Adjusts the health of all monsters to the number of players, even if players join later.</summary>
@@ -82,8 +84,13 @@ public partial class Room
 
     void RaiseFallen()
     {
-        foreach (var (player, _) in _fallen.FindAll(entry => Server.Time >= entry.time && entry.player is { HasLeft: false, IsAlive: false }))
+        // Players who have lost the connection are revived when they return, so the others need not wait for them here.
+        var risen = _fallen.FindAll(entry => Server.Time >= entry.time || entry.player is not { HasLeft: false, IsAlive: false });
+        _fallen.RemoveAll(risen.Contains);
+        foreach (var (player, _) in risen.Where(entry => entry.player is { HasLeft: false, IsAlive: false }))
             BringToEntrance(player);
-        _fallen.RemoveAll(entry => Server.Time >= entry.time);
+        // In a duel, the opponent recovers as well. Otherwise whoever has lost a round would win the next one.
+        if (risen.Count > 0 && _seats.Count == 2 && Terms.Rule.IsBetweenPlayers())
+            Refresh();
     }
 }
