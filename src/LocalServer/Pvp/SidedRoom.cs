@@ -13,8 +13,6 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
     /// <summary>Seconds for which the room stays open after the end. Clients show the result and leave before that.</summary>
     protected const double TimeForResult = 60;
 
-    Seat[]? _fighters;
-
     /// <summary>Team that has won; null before the end, and after a draw.</summary>
     protected TeamType? Winner { get; set; }
 
@@ -40,14 +38,7 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
             Leave(seat.Character);
         foreach (var player in Players.Where(player => Has(player.Character)))
             BringToEntrance(player);
-        _fighters = [.. Seats];
     }
-
-    /// <summary>Players who were there at the start. Those who leave during the battle still count as opponents.</summary>
-    protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
-
-    // What players have won for their team stays, even if they leave or lose the connection.
-    protected override IEnumerable<Seat> ScoringFor(TeamType side) => Fighters.Where(seat => seat.Side == side);
 
     /// <summary>Players who fought to the end, or until they lost their connection. Those who left on their own get no reward.</summary>
     protected Seat[] Faithful => [.. Fighters.Where(seat => Has(seat.Character) || seat.IsMissed)];

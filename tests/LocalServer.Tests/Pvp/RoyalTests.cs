@@ -155,11 +155,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         using var rowan = Arrive("Rowan");
         using var suli = Arrive("Suli");
         using var torvan = Arrive("Torvan");
-        foreach (var (master, name) in new[] { (rowan, "Looms"), (suli, "Kites") })
-        {
-            master.OnServer.Character.Money = 6000;
-            Assert.Equal(GAMEAPIRESULT_OK, master.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest(name, 0)).result);
-        }
+        Found((rowan, "Looms"), (suli, "Kites"));
         Open(new() { mode = Mode.Guild, teamNum = 10, teamMemberNum = 5, leastLevel = 30, rankingLimit = 1 });
         Assert.Equal(GAMEAPIRESULT_PVPVE_BATTLE_ROYAL_TOO_HIGH_LV, Ask(rowan).result);
         foreach (var fighter in new[] { rowan, suli, torvan })
@@ -182,11 +178,7 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         using var suli = Arrive("Suli");
         using var torvan = Arrive("Torvan");
         Fighter[] all = [rowan, linden, suli, torvan];
-        foreach (var (master, name) in new[] { (rowan, "Looms"), (suli, "Kites"), (torvan, "Tails") })
-        {
-            master.OnServer.Character.Money = 6000;
-            Assert.Equal(GAMEAPIRESULT_OK, master.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest(name, 0)).result);
-        }
+        Found((rowan, "Looms"), (suli, "Kites"), (torvan, "Tails"));
         Server.Get<Guilds>().Of(rowan.OnServer.Character)!.Members.Add(new() { No = linden.OnServer.Character.No });
         var room = (RoyalRoom)Open(new() { mode = Mode.Guild, teamNum = 10, teamMemberNum = 5 });
         foreach (var fighter in all)
@@ -212,6 +204,42 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         static void Fell(Fighter fallen, Fighter by) => Wounds.Strike(by.OnServer, fallen.OnServer, fallen.OnServer.Hp);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void GuildKeepsVictoriesOfMemberWhoIsOutOfBattleRoyal(bool hasLeft)
+    {
+        using var rowan = Arrive("Rowan");
+        using var linden = Arrive("Linden");
+        using var suli = Arrive("Suli");
+        using var torvan = Arrive("Torvan");
+        using var bram = Arrive("Bram");
+        Found((rowan, "Looms"), (suli, "Kites"), (torvan, "Tails"), (bram, "Socks"));
+        Server.Get<Guilds>().Of(rowan.OnServer.Character)!.Members.Add(new() { No = linden.OnServer.Character.No });
+        Fighter[] all = [rowan, linden, suli, torvan, bram];
+        var room = (RoyalRoom)Open(new() { mode = Mode.Guild, teamNum = 10, teamMemberNum = 5 });
+        foreach (var fighter in all)
+            fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
+        Pass(31, all);
+        // Linden defeats two guilds. At the end, one member of his guild and one opponent with a single victory are left.
+        foreach (var fallen in (Fighter[])[suli, bram])
+            Wounds.Strike(linden.OnServer, fallen.OnServer, fallen.OnServer.Hp);
+        if (hasLeft)
+            linden.LeaveRoom(isLineLost: false);
+        else
+            Wounds.Strike(torvan.OnServer, linden.OnServer, linden.OnServer.Hp);
+        while (room.IsPlaying)
+        {
+            foreach (var fighter in (Fighter[])[rowan, torvan])
+            {
+                fighter.OnServer.Heal(fighter.OnServer.MaxHp);
+                fighter.OnServer.Warp(room.Circle.Center);
+            }
+            Pass(1, rowan, torvan);
+        }
+        Assert.Equal((1, 2), (room.RankOf(rowan.OnServer.Character), room.RankOf(torvan.OnServer.Character)));
+    }
+
     [Fact]
     public void CharacterDeletedDuringBattleRoyalIsNotRanked()
     {
@@ -234,6 +262,15 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
         Assert.True(room.IsPlaying);
         Wounds.Strike(torvan.OnServer, rowan.OnServer, rowan.OnServer.Hp);
         Assert.Equal([(torvan.OnServer.Character.No, 3), (rowan.OnServer.Character.No, 2)], torvan.Peer.Slate(ranking: 2732));
+    }
+
+    static void Found(params (Fighter master, string name)[] guilds)
+    {
+        foreach (var (master, name) in guilds)
+        {
+            master.OnServer.Character.Money = 6000;
+            Assert.Equal(GAMEAPIRESULT_OK, master.Peer.Ask<GuildCreateRespons>(new GuildCreateRequest(name, 0)).result);
+        }
     }
 
     // Creates a battle that begins in half a minute and lasts for a minute.

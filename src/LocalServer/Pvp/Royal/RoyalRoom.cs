@@ -128,20 +128,17 @@ public sealed class RoyalRoom : MixedRoom
 
     IEnumerable<Character> ComradesOf(TeamType side) => _fallen.Where(entry => entry.Value == side).Select(entry => entry.Key);
 
-    // When the time is up, the team wins whose surviving players have defeated the most opponents.
+    // When the time is up, the team wins that has defeated the most opponents, of those that still have a player in the battle.
     void Conclude()
     {
-        var sides = Standing.GroupBy(seat => seat.Side).OrderByDescending(side => side.Sum(seat => seat.Kills)).ToArray();
-        var best = sides.FirstOrDefault()?.Sum(seat => seat.Kills);
-        foreach (var side in sides)
+        var kills = Standing.Select(seat => seat.Side).Distinct().ToDictionary(side => side, side => ScoringFor(side).Sum(seat => seat.Kills));
+        foreach (var (side, own) in kills)
         {
-            foreach (var seat in side)
-                _ranks[seat.Character] = 1 + sides.Count(other => other.Sum(mate => mate.Kills) > side.Sum(mate => mate.Kills));
-            foreach (var comrade in ComradesOf(side.Key))
-                _ranks[comrade] = _ranks[side.First().Character];
+            foreach (var fighter in Standing.Where(seat => seat.Side == side).Select(seat => seat.Character).Concat(ComradesOf(side)))
+                _ranks[fighter] = 1 + kills.Values.Count(other => other > own);
         }
         // If several teams have defeated the same number, nobody wins.
-        var isDraw = sides.Count(side => side.Sum(seat => seat.Kills) == best) != 1;
+        var isDraw = kills.Values.Count(own => own == kills.Values.Max()) != 1;
         Character[] winners = isDraw ? [] : [.. _ranks.Where(place => place.Value == 1).Select(place => place.Key)];
         base.OnTimeUp();
         Server.Get<Royals>().Honour(winners, _ranks.Count);

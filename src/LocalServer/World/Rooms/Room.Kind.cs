@@ -75,8 +75,10 @@ public partial class Room
     /// <summary>Teams that are described to clients: those with players.</summary>
     protected virtual IEnumerable<TeamType> Sides => _seats.Select(seat => seat.Side).Distinct().Order();
 
-    /// <summary>Seats whose results count for a team.</summary>
-    protected virtual IEnumerable<Seat> ScoringFor(TeamType side) => _seats.Where(seat => seat.Side == side);
+    /// <summary>
+    /// Seats whose results count for a team. What players have won for it stays, even if they are out, leave or lose the connection.
+    /// </summary>
+    protected virtual IEnumerable<Seat> ScoringFor(TeamType side) => Fighters.Where(seat => seat.Side == side);
 
     /// <summary>Whether a character who has not joined the room may watch.</summary>
     protected virtual bool MayWatch(Character character) => Terms.Wishes.CanBeWatched && !IsOver && Knows(character);

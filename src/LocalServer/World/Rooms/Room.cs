@@ -18,6 +18,7 @@ public partial class Room
 
     readonly Owner _owner;
     readonly List<Seat> _seats = [];
+    Seat[]? _fighters;
     double _waitEnd, _end, _lastVisit;
     double? _fullSince;
     State _state;
@@ -59,6 +60,9 @@ public partial class Room
     /// <summary>The character who may start the room.</summary>
     public Character? Leader => _seats.Count > 0 ? _seats[0].Character : null;
 
+    /// <summary>Players who were there at the start. Those who leave during the game still count for their team, and as opponents.</summary>
+    protected IReadOnlyList<Seat> Fighters => _fighters ?? Seats;
+
     public Seat? Find(Character character) => _seats.Find(seat => seat.Character == character);
 
     public bool Has(Character character) => Find(character) is not null;
@@ -94,6 +98,7 @@ public partial class Room
         _state = State.Playing;
         _end = Server.Time + Duration;
         OnStart();
+        _fighters = [.. _seats];
         Tell(PvpNotifyType.PvpNotifyType_Start);
     }
 
