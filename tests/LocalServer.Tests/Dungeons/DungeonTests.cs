@@ -188,6 +188,24 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
         Assert.Equal(GAMEAPIRESULT_OK, companion.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
     }
 
+    // It does not matter which of the players inside has blocked the other one.
+    [Fact]
+    public void BlockedPlayerJoinsDungeonRoomOnlyWithLeadersParty()
+    {
+        using var leader = Arrive("Rowan", 20);
+        using var helper = Arrive("Tam", 20);
+        using var blocked = Arrive("Suli", 20);
+        helper.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(blocked.Entry.inCharacterNumber, true));
+        Make(leader, Wash);
+        var room = Assert.Single(List(blocked)).room_uid;
+        Assert.Equal(GAMEAPIRESULT_OK, helper.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
+        Assert.Empty(List(blocked));
+        Assert.Equal(GAMEAPIRESULT_INVAILD_STATE, blocked.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
+        leader.FormParty(blocked);
+        Assert.Single(List(blocked));
+        Assert.Equal(GAMEAPIRESULT_OK, blocked.Ask<PvpReserveResponsePacket>(new PvpReserveRequest(room)).result);
+    }
+
     [Fact]
     public void DungeonPartyIsNotifiedWhenMemberLeaves()
     {

@@ -47,10 +47,9 @@ public sealed class QuestRoom(Server server, QuestElement quest, PvpMakeRoomRequ
     /// <summary>Lets a helper enter without paying.</summary>
     public void Invite(Character character) => Find(character)?.Paid = default(RoomPrice);
 
-    // Players whom a member has blocked cannot come to help.
     public override bool Welcomes(Character character) => quest.CheckAcceptLevel(character.Level)
         && (Mode == PvpRoomMode.WorldBossQuest || Leader is { } leader && Server.Get<Parties>().AreTogether(leader, character)
-            || IsRescueable && !Members.Any(member => member.BlackList.Contains(character.No)));
+            || IsRescueable && !HasBlocked(character));
 
     protected override void OnStart()
     {

@@ -6,15 +6,23 @@ namespace LocalServer;
 public partial class Room
 {
     /// <summary>Whether a character sees the room in the list, and may join it.</summary>
-    public virtual bool Welcomes(Character character) => Terms.IsFor(character) && WishesFor(character).Fit(character, Server) && (Leader is not { } leader || Terms.Wishes.Style switch
-    {
-        RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
-        RecruitStyle.Guild => Server.Get<Guilds>().Of(leader)?.Has(character) is true,
-        RecruitStyle.Friend => leader.Friends.Contains(character.No),
-        RecruitStyle.Alliance => Server.Get<Alliances>().AreAllied(leader, character),
-        RecruitStyle.Single => false,
-        _ => true,
-    });
+    public virtual bool Welcomes(Character character) => Terms.IsFor(character) && WishesFor(character).Fit(character, Server)
+        // Battles stay open to blocked players, because players could avoid strong opponents by blocking them. Rooms created by the server are for
+        // everybody.
+        && (Terms is { Sides: > 1 } or { Maker: null } || !HasBlocked(character))
+        && (Leader is not { } leader || Terms.Wishes.Style switch
+        {
+            RecruitStyle.Party => Server.Get<Parties>().AreTogether(leader, character),
+            RecruitStyle.Guild => Server.Get<Guilds>().Of(leader)?.Has(character) is true,
+            RecruitStyle.Friend => leader.Friends.Contains(character.No),
+            RecruitStyle.Alliance => Server.Get<Alliances>().AreAllied(leader, character),
+            RecruitStyle.Single => false,
+            _ => true,
+        });
+
+    /// <summary>Whether somebody who has joined the room has blocked a character. Does not apply to members of the leader's party.</summary>
+    protected bool HasBlocked(Character character) => Members.Any(member => member.BlackList.Contains(character.No))
+        && !Server.Get<Parties>().AreTogether(Leader!, character);
 
     /// <summary>Whether clients receive the general messages about the room. Some kinds of room have their own messages instead.</summary>
     public virtual bool IsTold => true;
