@@ -36,6 +36,9 @@ public sealed partial class Tournaments
     {
         if (FindChangeable(applicant, tournament) is not { } own || Find(tournament, teamNo) is not { IsRecruiting: true } team || team == own)
             return GAMEAPIRESULT_INVAILD_STATE;
+        // If the leader has blocked the applicant, the answer is the same as from a team that is not looking for members.
+        if (Server.Characters.Find(team.Members[0])?.BlackList.Contains(applicant.No) is true)
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (own.Members.Count > 1)
             return GAMEAPIRESULT_OPvP_NO_ALONE;
         if (RoomIn(team) < 1)

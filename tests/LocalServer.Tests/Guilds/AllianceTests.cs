@@ -181,6 +181,17 @@ public sealed class AllianceTests : GuildTest
     }
 
     [Fact]
+    public void AllianceIsNotAskedByGuildMasterWhomItsLeaderHasBlocked()
+    {
+        foreach (var name in (string[])["Rowan", "Suli", "Bram"])
+            Make(name);
+        Ask<SiegeRecuitFlgOnOffResponse>("Rowan", new SiegeRecuitFlgOnOffRequest());
+        Of("Rowan").Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(No("Suli"), true));
+        Assert.Equal([GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK], [Apply("Suli", Own("Rowan")), Apply("Bram", Own("Rowan"))]);
+        Assert.Equal(["Ropes"], Of("Rowan").Ask<SiegeGetAppListResponse>(new SiegeGetAppListRequest()).infoS!.Select(guild => guild.guild_name));
+    }
+
+    [Fact]
     public void FullAllianceDeclinesAllOtherApplications()
     {
         Found("Ilka", "Tails");

@@ -44,6 +44,17 @@ public sealed class TournamentTeamTests : ServerTest
     }
 
     [Fact]
+    public void TeamLeaderGetsNoLetterAboutBlockedApplicant()
+    {
+        EnterAll();
+        _rowan.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
+        _rowan.Peer.Ask<BlackListChangeResponsePacket>(new BlackListChangeRequest(_suli.OnServer.Character.No, true));
+        Assert.Equal((GAMEAPIRESULT_INVAILD_STATE, GAMEAPIRESULT_OK), (Apply(_suli), Apply(_bram)));
+        Assert.Equal([_bram.OnServer.Character.No], Applicants());
+        Assert.StartsWith("Bram", Assert.Single(_rowan.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.title == "Your team").messsage);
+    }
+
+    [Fact]
     public void PlayerWhoLeavesTeamStaysInTournament()
     {
         EnterAll();

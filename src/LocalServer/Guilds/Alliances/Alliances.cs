@@ -94,6 +94,9 @@ public sealed class Alliances : Feature
             return GAMEAPIRESULT_BAD_TIMING;
         if (Find(allianceNo) is not { IsRecruiting: true } alliance || alliance == before || IsFull(alliance))
             return GAMEAPIRESULT_INVAILD_STATE;
+        // If a leader has blocked the applicant, the answer is the same as from an alliance that is not looking for guilds.
+        if (Guilds.MembersOf(Guilds.Find(alliance.Guilds[0].No)!).Any(entry => entry.member.IsLeading && entry.character.BlackList.Contains(own.No)))
+            return GAMEAPIRESULT_INVAILD_STATE;
         if (alliance.Applicants.Contains(guild.No))
             return GAMEAPIRESULT_OK;
         if (alliance.Applicants.Count >= MostApplicants)
