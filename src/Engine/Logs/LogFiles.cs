@@ -94,7 +94,7 @@ public sealed partial class LogFiles : IDisposable
         try
         {
             file ??= Open(path);
-            // Another game with the same folder may have written to this file, too.
+            // Another game with the same folder may have written to this file, or somebody may have emptied it.
             if (file.BaseStream.CanSeek)
                 file.BaseStream.Seek(0, SeekOrigin.End);
             // Begins a new line after a failure, because the disk may have taken a part of the last one.
@@ -128,7 +128,7 @@ public sealed partial class LogFiles : IDisposable
         {
             // Continues the large file. On Windows, another program that reads it may keep it in its place.
         }
-        return new(new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
+        return new(new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
     }
 
     // Removes the account's token, which web addresses and form data contain. Anybody who gets a log with the token could play as this

@@ -127,19 +127,25 @@ public class LogFilesTests : EngineTest
         Assert.InRange(size, 1 << 20, isHeldByOtherProgram ? 11 << 20 : 6 << 20);
     }
 
-    [Fact]
-    public void GamesWithSameFolderKeepEachOthersLines()
+    [Theory]
+    [InlineData(false, "first\\s+line of another game\n.*second\\s*$")]
+    [InlineData(true, "^[^\0\n]*second\\s*$")]
+    public void LogGoesOnWhereOthersHaveLeftIt(bool isEmptied, string expected)
     {
         var folder = Directory.CreateTempSubdirectory("logs").FullName;
         var path = Path.Combine(folder, "web.log");
+        File.WriteAllText(path, "line of an earlier game\n");
         using (new LogFiles(folder))
         {
             Log.Info("web", "first");
-            File.AppendAllText(path, "line of another game\n");
+            if (isEmptied)
+                File.WriteAllText(path, "");
+            else
+                File.AppendAllText(path, "line of another game\n");
             Log.Info("web", "second");
         }
         var log = File.ReadAllText(path);
         Directory.Delete(folder, recursive: true);
-        Assert.Matches("first\\s+line of another game\n.*second", log);
+        Assert.Matches(expected, log);
     }
 }
