@@ -69,4 +69,11 @@ public sealed class PlaceTests() : ServerTest(isGame: true)
         Assert.Empty(Tables.monsterCollectsData.values.Where(monster => !Tables.fieldMonsterData.GetFieldListInMobNo(monster.monster_no).Intersect(pages).Any())
             .Select(monster => Server.Named(Tables.monsterData.Find(monster.monster_no)!)));
     }
+
+    /// <summary>Quests that can be repeated do not stay completed, so they would lock a ferry or a page of the monster book again.</summary>
+    [Fact]
+    public void MapsUnlockedByQuestsStayUnlocked() => Assert.Empty(Tables.mainTowerTransportData.values
+        .Where(way => way.condition1Type == MainTowerTransportElement.ConditionType.Quest
+            && Tables.questData.Find(way.unlock_condition_id1)?.repeatType > QuestElement.RepeatType.Normal)
+        .Select(way => Server.Named(Tables.fieldData.Find(way.mapId)!)));
 }

@@ -39,10 +39,11 @@ public sealed partial class GuidelineManager
     public bool CheckAchieveClear(GuideLineElement? step) => CheckGuidlineCondition(step, achieveData.CheckAchieveClear);
 
     // Skip quests that cannot be accepted today, such as those for one day of the week or for a season. Otherwise they would block all
-    // later steps.
+    // later steps. Quests that can be repeated at once would do so as well, because they never stay complete.
     bool IsOutOfSeason(GuideLineElement step) => step.isQuestTarget && SceneManager.serverTimeManager.EmulationTime is var now
         && CheckGuidlineCondition(step, id => GlobalResources.instance.questData.Find(id) is { } quest
-            && (!quest.isDuringPeriod(now) || !questData.CheckQuestAccept(id) && !(quest.isDuringPeriodInNoAccept(now) && quest.isDuringWeek(now))));
+            && (!quest.isDuringPeriod(now) || !questData.CheckQuestAccept(id)
+                && (quest.repeatType == QuestElement.RepeatType.Repeat || !(quest.isDuringPeriodInNoAccept(now) && quest.isDuringWeek(now)))));
 
     /// <summary>Whether a step is complete. It has one or more groups of conditions; all conditions of any one group must be met.</summary>
     public static bool CheckGuidlineCondition(GuideLineElement? step, Predicate<int> check) =>

@@ -101,17 +101,20 @@ public sealed class GuidelineManagerTests : GuideLineTest
     }
 
     [Fact]
-    public void GuideChapterSkipsUnavailableQuestsUnlessAccepted()
+    public void GuideChapterSkipsUnavailableAndEndlessQuestsUnlessAccepted()
     {
-        Steps(Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestReport, 7), Step(3, ConditionType.QuestAccept, 8), Step(4, ConditionType.QuestAccept, 9));
+        Steps(
+            Step(1, ConditionType.QuestAccept, 7), Step(2, ConditionType.QuestReport, 7), Step(3, ConditionType.QuestAccept, 8),
+            Step(4, ConditionType.QuestAccept, 9), Step(5, ConditionType.QuestAccept, 10));
         var now = SceneManager.serverTimeManager.EmulationTime;
         var tomorrow = Defeat(7, 1);
         tomorrow.week = (Week)(((int)EventDay.Of(now).DayOfWeek + 1) % 7 + 1);
         var quest = Have(tomorrow, AcceptStatus.NoAccept);
-        Tables.questData.Fill(tomorrow, Defeat(8, 1));
+        Tables.questData.Fill(tomorrow, Defeat(8, 1), Defeat(9, 1));
         Tables.questData.Find(8)!.showNoAcceptEndDate = now.AddHours(-1);
+        Tables.questData.Find(9)!.repeatType = QuestElement.RepeatType.Repeat;
         Guide.UpdateGuideLine(isFlash: true);
-        Assert.Equal(4, _missions[^1]);
+        Assert.Equal(5, _missions[^1]);
         quest.acceptStatus = AcceptStatus.Accept;
         Guide.UpdateGuideLine(isFlash: true);
         Assert.Equal(2, _missions[^1]);
