@@ -25,7 +25,10 @@ public static partial class ItemDescription
         if (info.slotInfo?.Any(no => no > 0) is true || info.slotUidInfo?.Any(uid => uid > 0) is true)
             text.Append(Text(ItemDetailUI120)).Append('\n');
         if (bag.getDate != default && item.gettingExpirationMinits > 0)
-            text.Append($"{Label(ItemDataUI16)}{bag.getDate.AddMinutes(item.gettingExpirationMinits).ToString("g", CommonUtilBase.GetDateCultureInfo())}\n");
+        {
+            var end = CommonUtilBase.GetTimeOnLocale(bag.getDate).AddMinutes(item.gettingExpirationMinits);
+            text.Append($"{Label(ItemDataUI16)}{end.ToString("g", CommonUtilBase.GetDateCultureInfo())}\n");
+        }
         if (bag.growSoulOrbData.isGrowSoulOrb)
         {
             text.Append(StringTable.GetStringTable(GrowSoulOrbUI15, bag.growSoulOrbData.soulOrbLevel, GrowSoulOrbUtil.GetExpRatio(bag))).Append('\n');

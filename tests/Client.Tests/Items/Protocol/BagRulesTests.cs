@@ -17,6 +17,12 @@ public class BagRulesTests : ItemTest
         StringTable.SetStringTable(StringTable.TableData.Common_ItemFullNameFormat, "{0} *{1}");
     }
 
+    public override void Dispose()
+    {
+        CommonUtilBase.eventTimeOffset = default;
+        base.Dispose();
+    }
+
     public static TheoryData<Bag, bool> Owned => new()
     {
         { new() { itemNo = Plain, _released_character_no = 7 }, false },
@@ -53,9 +59,11 @@ public class BagRulesTests : ItemTest
     [Fact]
     public void TimeLimitedItemExpiresAfterItsPeriod()
     {
-        var item = new Bag { itemNo = Timed, getDate = new(2027, 1, 1, 12, 0, 0) };
-        Assert.True(item.IsValidityItem(new(2027, 1, 1, 12, 30, 0)));
-        Assert.False(item.IsValidityItem(new DateTime(2027, 1, 1, 12, 30, 0).AddTicks(1)));
+        // The server is in a time zone nine hours ahead of UTC.
+        CommonUtilBase.eventTimeOffset = TimeSpan.FromHours(9);
+        var item = new Bag { itemNo = Timed, getDate = new DateTime(2027, 1, 1, 12, 0, 0, DateTimeKind.Utc).ToLocalTime() };
+        Assert.True(item.IsValidityItem(new(2027, 1, 1, 21, 30, 0)));
+        Assert.False(item.IsValidityItem(new DateTime(2027, 1, 1, 21, 30, 0).AddTicks(1)));
         Assert.True((item with { itemNo = Plain }).IsValidityItem(DateTime.MaxValue));
     }
 

@@ -34,8 +34,9 @@ public partial class InventoryListResponsePacket
         public bool CanDeposit(int ownerId, bool checkIn) => !isReleasedCharacter || _released_character_no != ownerId == checkIn;
 
         /// <summary>Whether the item has not expired yet.</summary>
+        /// <param name="currentTime">Time in the time zone of the game's events, which may not be that of the device.</param>
         public bool IsValidityItem(DateTime currentTime) => getDate == default || itemElement is not { gettingExpirationMinits: > 0 and var minutes }
-            || currentTime <= getDate.AddMinutes(minutes);
+            || currentTime <= CommonUtilBase.GetTimeOnLocale(getDate).AddMinutes(minutes);
 
         bool IsRaised(out float rank)
         {
