@@ -44,6 +44,9 @@ public partial class PlayerController
         UpdateSteps();
         FollowWithModel();
         ReportWalking();
+        // At a low frame rate, a single step may end in the middle of a portal.
+        if (walkThisFrame && !SceneManager.invalidGamePlay)
+            CheckPortal();
         walkLastFrame = walkThisFrame;
         walkThisFrame = false;
         WalkMap.Now.Explore(Transform.Position);

@@ -47,6 +47,15 @@ public sealed class PlayerFrameRateTests : PlayerTest
         Assert.InRange(own.Transform.Position.Length(), 4, 5);
     }
 
+    [Fact]
+    public void PortalIsEnteredEvenIfHitchEndsInItsMiddle()
+    {
+        own.goal = SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 1.15f)).Transform.Position;
+        GameLoop.Step(1);
+        Play(0.1);
+        Assert.Single(Heard<PortalTouchRequestPacket>());
+    }
+
     static Vector3 Walk(int rate)
     {
         Clock.TargetFrameRate = rate;
