@@ -19,14 +19,13 @@ public partial class FieldPlayerController
         blowedRestTime = (distance - braking) / blowedMaxVelocitySpeed + MathF.Sqrt(2 * braking / blowedBreakAccel);
     }
 
-    /// <summary>Average velocity of the throw in this frame. With it, the whole distance is the same at all frame rates.</summary>
-    Vector3 forceVelocity => blowedEnable && frameTime > 0
-        ? blowedVel.Normalised() * ((WayLeft(blowedRestTime) - WayLeft(blowedRestTime - frameTime)) / frameTime) : Vector3.Zero;
+    /// <summary>Way of the throw in this frame, in metres. The whole way is equally long at all frame rates.</summary>
+    Vector3 blowedWay => blowedVel.Normalised() * (WayLeft(blowedRestTime) - WayLeft(blowedRestTime - frameTime));
 
     /// <summary>Metres that the character still flies in the remaining seconds of a throw.</summary>
-    static float WayLeft(float restTime) => restTime <= 0 ? 0
-        : restTime > blowedBreakTime ? blowedBreakDist + (restTime - blowedBreakTime) * blowedMaxVelocitySpeed
-        : restTime * restTime * blowedBreakAccel / 2;
+    static float WayLeft(float restTime) => restTime > blowedBreakTime ? blowedBreakDist + (restTime - blowedBreakTime) * blowedMaxVelocitySpeed
+        : restTime > 0 ? restTime * restTime * blowedBreakAccel / 2
+        : 0;
 
     void UpdateBlowed() => blowedRestTime = Math.Max(0, blowedRestTime - frameTime);
 }

@@ -123,10 +123,10 @@ public partial class FieldPlayerController
     void Move()
     {
         var before = Transform.Position;
-        var way = moveDirection * WalkTime + forceVelocity * frameTime;
+        var way = moveDirection * WalkTime + blowedWay;
         var isBlocked = !blowedEnable && isRendering && teamType != GameConstants.TeamType.Empty && IsStopped(ref way);
         way += CatchUp();
-        if (forceVelocity.LengthSquared() >= 1e-10f)
+        if (blowedWay != Vector3.Zero)
             moveToPosFinished = false;
         if (forceGround)
             way.Y -= groundNearThreshold;
