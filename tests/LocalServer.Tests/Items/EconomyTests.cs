@@ -255,6 +255,19 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Server.Named(Tables.itemData.Find(cost.Key)!)));
     }
 
+    /// <summary>
+    /// Players can fight in a quest's room again as long as they do not report the quest. So all monsters there together leave no more gold
+    /// than the best boss on a map.
+    /// </summary>
+    [Fact]
+    public void QuestRoomsPayNoMoreThanBossesOnMaps()
+    {
+        var gold = Tables.fieldMonsterData.values.Where(home => !home.isCalled)
+            .ToLookup(home => home.field_no, home => home.dungeonSpownCount * Tables.monsterData.Find(home.monster_no)!.status_money);
+        var most = gold.Where(field => Places.IsShared(Server, field.Key)).Max(field => field.Max());
+        Assert.Empty(Tables.questData.FindAll(quest => quest.isTargetSpDefeat && gold[quest.specialDefeatFieldNo].Sum() > most).Select(Server.Named));
+    }
+
     /// <summary>One way to get an item: the items and the gold that it costs, and the average number of items received.</summary>
     sealed record Way(int Item, (int no, double count)[] Given, double Money = 0, double Made = 1);
 }
