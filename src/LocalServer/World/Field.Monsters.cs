@@ -10,8 +10,11 @@ public sealed partial class Field
 
     const double TimeToNext = 14;
 
-    /// <summary>Seconds until a defeated boss respawns. Until then the players have the area to themselves.</summary>
-    const double TimeToNextRuler = 60;
+    /// <summary>
+    /// Seconds until a defeated boss respawns. Until then the players have the area to themselves. With less, going from channel to channel
+    /// for bosses would bring more gold than auto-hunt.
+    /// </summary>
+    const double TimeToNextRuler = 90;
 
     readonly Queue<(double end, Monster monster)> _bodies = [];
     readonly PriorityQueue<FieldMonsterElement, double> _awaited = new();

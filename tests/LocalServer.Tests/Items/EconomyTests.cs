@@ -268,6 +268,25 @@ public sealed class EconomyTests : ServerTest
         Assert.Empty(Tables.questData.FindAll(quest => quest.isTargetSpDefeat && gold[quest.specialDefeatFieldNo].Sum() > most).Select(Server.Named));
     }
 
+    /// <summary>
+    /// Each channel has its own bosses, so players can defeat a hundred of them an hour. With their loot, and what it can be exchanged for,
+    /// that must not bring more than 170,000 G, like auto-hunt.
+    /// </summary>
+    [Fact]
+    public void BossesOnMapsAreWorthNoMoreThanAutoHunt()
+    {
+        const int jobLines = 3;
+        Assert.Empty(Tables.fieldMonsterData.values.Where(home => Places.IsShared(Server, home.field_no))
+            .Select(home => Tables.monsterData.Find(home.monster_no)!).Where(kind => kind.isRuler && kind.status_money + Loot(kind) > 1700).Select(Server.Named));
+
+        // Players only find the weapons of their own job line.
+        double Loot(MonsterElement boss) => Tables.monsterDropData.Find(boss.monster_no)
+            .Sum(drop => drop.dropRate / 100 * Price(drop.itemNo) / (Tables.itemData.Find(drop.itemNo)!.isWeapon ? jobLines : 1));
+
+        double Price(int item) => _trades.Where(way => way is { Item: not Point, Money: 0, Given: [var (given, _)] } && given == item)
+            .Select(way => way.Made * Tables.itemData.Find(way.Item)!.sellPrice / way.Given[0].count).Append(Tables.itemData.Find(item)!.sellPrice).Max();
+    }
+
     /// <summary>One way to get an item: the items and the gold that it costs, and the average number of items received.</summary>
     sealed record Way(int Item, (int no, double count)[] Given, double Money = 0, double Made = 1);
 }

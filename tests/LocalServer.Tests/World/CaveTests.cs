@@ -103,8 +103,11 @@ public sealed class CaveTests : ServerTest
         Assert.DoesNotContain(field.Monsters, monster => IsKilnling(monster) || monster.Kind.monster_no == Grandmother);
 
         // The boss appears again only after a while.
-        _fighter.Peer.Ask("GetSrvTime");
-        Wait(40);
+        for (var i = 0; i < 2; i++)
+        {
+            _fighter.Peer.Ask("GetSrvTime");
+            Wait(35);
+        }
         Assert.Contains(field.Monsters, monster => monster.Kind.monster_no == Grandmother && monster != grandmother);
 
         static bool IsKilnling(Monster monster) => monster.Kind.monster_no == Kilnling;
@@ -121,7 +124,7 @@ public sealed class CaveTests : ServerTest
         Wait(20);
         visitor.OnServer.Warp(grandmother.Position + new Vector3(0, 0, -8));
         Wait(1);
-        visitor.Peer.Wait<CommandPacket>(news => news.all_args == $"notify_ruler_away {Grandmother} 40");
+        visitor.Peer.Wait<CommandPacket>(news => news.all_args == $"notify_ruler_away {Grandmother} 70");
     }
 
     [Fact]
