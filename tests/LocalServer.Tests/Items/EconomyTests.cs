@@ -250,7 +250,8 @@ public sealed class EconomyTests : ServerTest
                 costs[way.Item] = Math.Min(costs.GetValueOrDefault(way.Item, double.MaxValue), cost);
             }
         }
-        Assert.NotEmpty(costs);
+        // Gold must not replace the items that players find and no longer need.
+        Assert.InRange(costs[Point], 100, double.MaxValue);
         costs.Remove(Point);
         Assert.Empty(costs.Where(cost => cost.Value <= Tables.itemData.Find(cost.Key)!.sellPrice).Select(cost => Server.Named(Tables.itemData.Find(cost.Key)!)));
     }

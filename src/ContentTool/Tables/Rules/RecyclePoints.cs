@@ -5,13 +5,13 @@ namespace ContentTool.Tables;
 /// <summary>Points for which players can exchange an item.</summary>
 static class RecyclePoints
 {
-    const int GoldPerPoint = 50, PointsOfCostume = 10;
+    const int GoldPerPoint = 50;
 
-    /// <summary>Items that can be sold to shops and to other players are worth points according to their price, costumes always the same.</summary>
+    /// <summary>Items that can be sold to shops and to other players are worth points according to their price.</summary>
     public static string Of(RowCells item)
     {
         if (item["isSale"] != "1" || item["isTradeMaster"] != "true" || !int.TryParse(item["sellPrice"], CultureInfo.InvariantCulture, out var price) || price == 0)
             return "";
-        return $"{(item["itemKind"].StartsWith("AVATAR", StringComparison.Ordinal) ? PointsOfCostume : price / GoldPerPoint)}";
+        return $"{price / GoldPerPoint}";
     }
 }
