@@ -287,6 +287,20 @@ public sealed class DeedsTests : TownTest
     }
 
     [Fact]
+    public void FinestGearReachesHighestGearRank()
+    {
+        Player.Character.Job = 52;
+        Player.Character.Level = 30;
+        // The finest piece for each place. Where there are several places, the finest pieces that differ.
+        int[] finest = [6038531, 3062122, 3010028, 3020018, 3030018, 3062132, 3062141, 3040308, 3040310, 3040309, 3040303, 3062103, 3062102, 3062113,
+            3062112, 3040311, 3040307, 3040312];
+        foreach (var no in finest)
+            Peer.Ask<EquipPutOnResponsePacket>(new EquipPutOnRequestPacket(Give(no, 1), EquipPutOnRequestPacket.EquipPoint.Auto, 0));
+        Assert.Equal(finest.Order(), Player.Character.Worn.Values.Select(uid => Server.Items.Find(Player.Character, uid)!.No).Order());
+        Assert.Equal(Tables.achievementData.FindAll(deed => deed.kind == AchieveType.ReachedEquipRank).Max(deed => deed.denominatorValue), (long)Player.Status.equipRank);
+    }
+
+    [Fact]
     public void EveryAchievementCanBeCompleted()
     {
         Assert.Empty(Tables.achievementData.FindAll(deed => !CanBeDone(deed)).Select(Server.Named));
