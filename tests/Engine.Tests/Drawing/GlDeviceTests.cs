@@ -167,6 +167,19 @@ public class GlDeviceTests : EngineTest
         Assert.All(ImagePasses.CaptureScreen().Read(), p => Assert.Equal(0xFF204060, p));
     }
 
+    /// <summary>While a window with a large 3D picture opens, this picture is smoothed on a texture just before the world on the screen.</summary>
+    [Fact]
+    public void SmoothedWorldIsUprightBehindWindowWithModel()
+    {
+        var source = new Texture(_window.Width, _window.Height);
+        source.Pixels.AsSpan().Fill(0xFF204060);
+        source.Pixels.AsSpan(source.Pixels!.Length / 2).Fill(0xFFFFFFFF);
+        var smooth = new Material("Copy Smooth");
+        ImagePasses.Copy(source, new RenderTexture(source.Width, source.Height), smooth);
+        ImagePasses.Copy(source, null, smooth);
+        Assert.Equal(((0x60, 0x40, 0x20), (255, 255, 255)), (At(50, 20), At(50, 80)));
+    }
+
     [Theory]
     [InlineData("GREY", 110, 110)]
     [InlineData("NEGATIVE", 55, 255)]

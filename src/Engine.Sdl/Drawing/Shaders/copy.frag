@@ -40,8 +40,9 @@ void main()
             oColor += at((vTexCoord + wide * ((vec2(x, y) + 0.5) / float(steps) - 0.5)) * _TilingAndOffset.xy + _TilingAndOffset.zw);
     oColor /= float(steps * steps);
 #elif defined(FXAA)
-    // The picture is as large as its source, so that pixels can be taken as they are.
-    ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(uSource, 0) - 1;
+    // The picture is as large as its source, so that pixels can be taken as they are. gl_FragCoord would not do: after the screen was cleared, Mesa
+    // still counts its rows from the other side if the same program has just drawn on a texture.
+    ivec2 size = textureSize(uSource, 0), here = ivec2(vTexCoord * vec2(size)), last = size - 1;
     ivec2 under = max(here - 1, ivec2(0)), over = min(here + 1, last);
     oColor = texelFetch(uSource, here, 0);
     vec4 lowerLeft = texelFetch(uSource, under, 0), lowerRight = texelFetch(uSource, ivec2(over.x, under.y), 0);
