@@ -80,6 +80,30 @@ public class AutoQualityTests : EngineTest
     }
 
     [Fact]
+    public void QualityThatIsTooSlowIsTriedLessAndLessOften()
+    {
+        AutoQuality.Start(hasGraphicsCard: true);
+        var card = new Machine(0.003, 0.033);
+        ChangesIn(60, card);
+        Assert.InRange(ChangesIn(300, card), 0, 12);
+    }
+
+    [Fact]
+    public void LookingAroundDoesNotChangeDrawingQualityForever()
+    {
+        AutoQuality.Start(hasGraphicsCard: true);
+        var changes = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            var now = ChangesIn(5, new(0.003, i % 2 == 0 ? 0.011 : 0.017));
+            changes += i < 12 ? 0 : now;
+        }
+        Assert.InRange(changes, 0, 12);
+        ChangesIn(150, new(0.003, 0.008));
+        Assert.Same(DrawQuality.High, Graphics.Quality);
+    }
+
+    [Fact]
     public void DrawingQualityIsReducedWhereMostTimeIsSpent()
     {
         AutoQuality.Start(hasGraphicsCard: false);

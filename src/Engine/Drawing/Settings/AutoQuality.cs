@@ -32,10 +32,13 @@ public static class AutoQuality
     const double Arrival = 2, FirstArrival = 0.2;
 
     /// <summary>
-    /// Seconds of fast frames before a higher quality is tried, and the greatest value of this wait. The wait doubles each time the higher
-    /// quality proves too slow.
+    /// Seconds of fast frames before a higher quality is tried. If it proves too slow, the wait before it is tried again doubles, up to the
+    /// greatest value.
     /// </summary>
     const double Patience = 1.5, MostPatience = 120;
+
+    /// <summary>Seconds for which a higher quality must be fast enough to count as a success.</summary>
+    const double Trial = 10;
 
     /// <summary>
     /// Estimated share of the work that remains with the next lower quality setting, and estimated share of the vertices that remains with
@@ -65,9 +68,9 @@ public static class AutoQuality
     static readonly Dictionary<string, Step> Places = [];
     static readonly Cost[] Recent = new Cost[Frames];
     static string _place = "";
-    static Step _best, _step;
+    static Step _best, _step, _tooMuch;
     static int _count, _slow;
-    static bool _isGuess;
+    static bool _isGuess, _isTrial;
     static double _spent, _easy, _patience = Patience, _waits;
 
     /// <summary>Whether the quality adapts to the machine. If not, it keeps its current setting.</summary>
@@ -145,6 +148,7 @@ public static class AutoQuality
         _count = 0;
         _spent = 0;
         _easy = 0;
+        _isTrial = false;
         _patience = Patience;
         _waits = 0;
     }
@@ -165,22 +169,33 @@ public static class AutoQuality
         _slow = cost.Whole > Longest ? _slow + 1 : 0;
         if (cost.Whole > Longest * Plainly || _slow > 1)
         {
-            // The most recent increase of the quality was too much, so the game waits longer before the next one.
-            if (_easy < 0)
+            if (_isTrial)
+            {
                 _patience = Math.Min(_patience * 2, MostPatience);
+                _tooMuch = _step;
+            }
+            _isTrial = false;
             _easy = 0;
             Take(Coarser(cost));
             return;
         }
-        if (_easy < 0 && _easy + passed >= 0)
-            _patience = Math.Max(_patience / 2, Patience);
         _easy += passed;
+        if (_isTrial && _easy > Trial)
+        {
+            _isTrial = false;
+            // A lower quality that works says nothing about the one that was too slow.
+            if (_step.IsAsMuchAs(_tooMuch))
+                _patience = Patience;
+        }
         // With vertical sync, waiting for the display hides how much time a frame leaves for a higher quality. The only way to find out is
         // to try it.
-        if (_easy < _patience || Finer(Screen.Main.VerticalSync ? cost with { Pixels = 0 } : cost) is var finer && finer == _step)
+        if (_easy < Patience || Finer(Screen.Main.VerticalSync ? cost with { Pixels = 0 } : cost) is var finer && finer == _step)
+            return;
+        if (_easy < _patience && finer.IsAsMuchAs(_tooMuch))
             return;
         Take(finer);
-        _easy = -Patience;
+        _isTrial = true;
+        _easy = 0;
     }
 
     static Step Coarser(Cost cost)
@@ -266,6 +281,9 @@ public static class AutoQuality
     /// </summary>
     readonly record struct Step(int Kind, int Detail, int Scale)
     {
+        /// <summary>Whether the quality is at least as high as another one in every respect.</summary>
+        public bool IsAsMuchAs(Step other) => Kind <= other.Kind && Detail <= other.Detail && Scale <= other.Scale;
+
         public DrawQuality Quality => Detail + Scale == 0 ? Kinds[Kind] : Kinds[Kind] with { Detail = Details[Detail], Scale = Scales[Scale] };
     }
 }
