@@ -61,15 +61,17 @@ sealed class Desktop : IDisposable
             if (isLast && _options.Shot is { } path)
                 SavePicture(path);
             // Without a graphics card, prepares the next frame's 3D world while this frame is still being drawn.
+            if (_device.IsSoftware)
+                _window.Gl.Flush();
+            // Some drivers keep the processor busy while they wait for the graphics card. That is no work of the drawing thread.
+            var prepared = ThreadTime.Now;
             if (isLast || !_device.IsSoftware || _window.IsMinimised)
                 Show();
-            else
-                _window.Gl.Flush();
             if (isLast || IsLost)
                 return;
             if (_options.IsStepped)
                 continue;
-            AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, ThreadTime.Now - _preparedFrom);
+            AutoQuality.Note(_drawnFrom - begun, Clock.Real - _drawnFrom, prepared - _preparedFrom);
             var rest = Clock.UntilNextFrame();
             // Waits a little less with vertical sync, because the display then decides when the frame is shown.
             _window.Wait(_window.IsMinimised ? Math.Max(rest, begun + HiddenFrame - Clock.Real) : rest - (_window.VerticalSync ? 0.003 : 0));
