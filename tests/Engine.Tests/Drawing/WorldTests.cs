@@ -236,6 +236,12 @@ public class WorldTests : EngineTest
         _camera.Transform.Position += new Vector3(4, 0, 0);
         Assert.Equal(["thing"], Shadows());
 
+        // The automatic quality tries a better setting for some frames.
+        Graphics.Quality = DrawQuality.Plain;
+        Assert.Equal(["body", "thing"], Shadows().Order());
+        Graphics.Quality = DrawQuality.Plain with { KeepsShadows = true };
+        Assert.Equal(["thing"], Shadows());
+
         IEnumerable<string> Shadows()
         {
             GameLoop.Step();

@@ -34,7 +34,7 @@ static class ViewBuilder
         var hasShadows = quality.ShadowMap > 0 && camera is { IsOrthographic: false, Target: null };
         if (hasShadows)
             SetShadow(ref view.Light, camera, quality);
-        view.KeepsShadows = hasShadows && quality.KeepsShadows && KeepShadows(ref view.Light, camera);
+        view.KeepsShadows = hasShadows && KeepShadows(ref view.Light, camera, quality);
 
         Seen.View = view;
         Seen.Camera = camera;
@@ -59,8 +59,14 @@ static class ViewBuilder
         view.Finish();
     }
 
-    static bool KeepShadows(ref ViewLight light, Camera camera)
+    static bool KeepShadows(ref ViewLight light, Camera camera, DrawQuality quality)
     {
+        if (!quality.KeepsShadows)
+        {
+            // This quality draws shadows of its own on the kept map.
+            _shadows = default;
+            return false;
+        }
         var place = camera.Transform.Position;
         var ahead = camera.Transform.Forward;
         if (_shadows.Camera == camera && _shadows.Pixel == light.Shadow.X && Clock.Frame - _shadows.Frame is >= 0 and < KeptFrames
