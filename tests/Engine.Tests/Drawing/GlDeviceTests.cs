@@ -129,6 +129,19 @@ public class GlDeviceTests : EngineTest
         Assert.True(rows.LastIndexOf(true) - rows.IndexOf(true) > 50);
     }
 
+    [Fact]
+    public void SoftEdgesHaveNoDarkSpecks()
+    {
+        Graphics.Quality = Graphics.Quality with { Samples = 4 };
+        MeshVertex Corner(float x, float y, uint color) => new(new(x, y, 5), -Vector3.UnitZ, color);
+        var sail = new Mesh("sail", [Corner(-2, -1, 0xFF0000FF), Corner(2, 1, 0xFF0000FF), Corner(2, -1, 0xFF00FFFF)], [0, 1, 2]);
+        new SceneObject("camera").Add(new Camera { IsOrthographic = true, OrthographicSize = 1, Clear = ClearMode.Color, Background = Color.Rgb(0xFF0000) });
+        new SceneObject("sail").Add(new MeshRenderer { Mesh = sail, SharedMaterial = new("Solid") });
+        GameLoop.Step();
+        Assert.True(At(75, 25).Green > 50);
+        Assert.InRange(_device.Read(null).Min(pixel => pixel & 255), 225u, 255u);
+    }
+
     [Theory]
     [InlineData("Character")]
     [InlineData("Solid")]

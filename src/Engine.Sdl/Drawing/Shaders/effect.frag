@@ -1,5 +1,5 @@
 in vec4 vPlace;
-in vec4 vColor;
+centroid in vec4 vColor;
 in vec2 vTexCoord;
 out vec4 oColor;
 

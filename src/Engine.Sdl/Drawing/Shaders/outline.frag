@@ -1,5 +1,5 @@
 in vec4 vPlace;
-in vec4 vColor;
+centroid in vec4 vColor;
 out vec4 oColor;
 
 void main()

@@ -10,12 +10,14 @@ uniform samplerBuffer uData;
 uniform vec4 _MainTex_ST;
 
 // As few as possible: a processor that draws prepares each of them for every triangle. What surfaces have besides lies in the last numbers.
+// At soft edges, the middle of a pixel may lie outside of the triangle, where dark colours would fall below zero and leave specks: "centroid" takes
+// them from inside.
 out vec4 vPlace;
-out vec4 vNormal;
-out vec4 vColor;
+centroid out vec4 vNormal;
+centroid out vec4 vColor;
 out vec2 vTexCoord;
 #ifdef GROUND
-out vec4 vSoil;
+centroid out vec4 vSoil;
 #endif
 #ifdef CORNERS
 out vec3 vSunny;

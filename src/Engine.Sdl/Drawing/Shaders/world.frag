@@ -1,6 +1,6 @@
 in vec4 vPlace;
-in vec4 vNormal;
-in vec4 vColor;
+centroid in vec4 vNormal;
+centroid in vec4 vColor;
 in vec2 vTexCoord;
 out vec4 oColor;
 
@@ -12,7 +12,7 @@ uniform sampler2D _MainTex;
 #endif
 
 #ifdef GROUND
-in vec4 vSoil;
+centroid in vec4 vSoil;
 #endif
 
 #ifdef CORNERS
