@@ -167,6 +167,18 @@ public class GlDeviceTests : EngineTest
     }
 
     [Fact]
+    public void SkyWaterAndWindDoNotJumpAfterAnHour()
+    {
+        new SceneObject("camera").Add<Camera>();
+        Put(new(-0.6f, -0.5f, 2), "Water", Vector4.One);
+        Put(new(0.6f, -0.5f, 2), "Cloth", Vector4.One).Mesh = new("flag", [.. Shapes.Quad.Vertices.Select(corner => corner with { Shine = 1 })], Shapes.Quad.Indices);
+        GameLoop.Step(3599.999);
+        var before = _device.Read(null);
+        GameLoop.Step(0.002);
+        Assert.InRange(_device.Read(null).Zip(before).Count(pixels => pixels.First != pixels.Second), 0, before.Length / 100);
+    }
+
+    [Fact]
     public void PicturesAreCopiedBlurredAndReadBack()
     {
         var source = new Texture(16, 16);

@@ -14,7 +14,7 @@ void main()
     vec3 color = skyAt(direction);
     // High clouds that the wind has combed, thinner toward the horizon.
     vec2 above = direction.xz / (direction.y + 0.22);
-    float cloud = texture(uNoise, vec2(above.x + above.y * 0.4, above.y - above.x * 0.4) * vec2(0.17, 0.05) + eye.w * 0.0006).r;
+    float cloud = texture(uNoise, vec2(above.x + above.y * 0.4, above.y - above.x * 0.4) * vec2(0.17, 0.05) + eye.w / 1800.0).r;
     color += (horizon.rgb + glow.rgb) * smoothstep(0.48, 0.95, cloud) * smoothstep(0.03, 0.30, direction.y) * 0.38;
     color += glow.rgb * smoothstep(0.9990, 0.9994, max(dot(direction, sunDirection.xyz), 0.0)) * 3.5;
 #ifdef STARS

@@ -88,8 +88,8 @@ void main()
     place.y = sunk(place);
 #endif
 #ifdef SWAY
-    float time = eye.w;
-    place.xz += aSurface.x * vec2(sin(time * 1.7 + place.x * 0.35 + place.z * 0.2), cos(time * 1.3 + place.z * 0.4)) * 0.09;
+    vec2 wind = eye.w * radians(vec2(97.4, 74.5));
+    place.xz += aSurface.x * vec2(sin(wind.x + place.x * 0.35 + place.z * 0.2), cos(wind.y + place.z * 0.4)) * 0.09;
 #endif
 #ifdef OUTLINE
     // Pushed away from the camera, so that only the silhouette shows a line. One that is thinner than a pixel would break into dots.

@@ -1,4 +1,5 @@
-// The same for all that one camera draws; the order is that of ViewLight.
+// The same for all that one camera draws; the order is that of ViewLight. eye.w is the time since the last full hour, in seconds: whatever moves
+// with it has to make whole turns in an hour, or it would jump.
 layout(std140) uniform View
 {
     mat4 toPicture, toShadow;

@@ -7,10 +7,10 @@ uniform sampler2D uNoise;
 // The corner's openness is the depth of the water here.
 void main()
 {
-    float time = eye.w;
+    float hour = eye.w / 3600.0;
     vec3 toEye = normalize(eye.xyz - vPlace.xyz);
-    float a = texture(uNoise, vPlace.xz * 0.09 + vec2(time * 0.012, time * 0.008)).r;
-    float b = texture(uNoise, vPlace.xz * 0.13 - vec2(time * 0.010, -time * 0.013)).r;
+    float a = texture(uNoise, vPlace.xz * 0.09 + hour * vec2(43.0, 29.0)).r;
+    float b = texture(uNoise, vPlace.xz * 0.13 - hour * vec2(36.0, -47.0)).r;
     vec3 normal = normalize(vec3((a - 0.5) * 0.35, 1.0, (b - 0.5) * 0.35));
     float mirror = 0.04 + 0.90 * pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
     vec3 reflected = reflect(-toEye, normal);
