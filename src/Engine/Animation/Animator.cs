@@ -205,12 +205,12 @@ public sealed partial class Animator : Component
     }
 
     /// <summary>Seconds until an animation reaches the end of its current repetition.</summary>
-    static float Rest(MotionState state)
+    static double Rest(MotionState state)
     {
         if (!state.IsPlaying)
             return 0;
         if (state.Speed == 0)
-            return float.PositiveInfinity;
+            return double.PositiveInfinity;
         var left = state.Speed > 0 ? state.Length - state.Time : state.Time;
         if (left <= 0 && state.RealWrap is WrapMode.Loop or WrapMode.PingPong)
             left = state.Length + left % state.Length;

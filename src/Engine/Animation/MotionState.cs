@@ -15,13 +15,15 @@ public sealed class MotionState(string name, MotionClip clip)
     /// <summary>Speed of the animation: 1 is normal, 0 is paused, below 0 plays backward.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds since the animation began. The time keeps growing while the animation repeats.</summary>
-    public float Time { get; set; }
+    /// <summary>
+    /// Seconds since the animation began. The time keeps growing while the animation repeats, for days if the player stays on a map.
+    /// </summary>
+    public double Time { get; set; }
 
     /// <summary>Time since the animation began, as a multiple of the animation's length.</summary>
     public float NormalizedTime
     {
-        get => Time / Length;
+        get => (float)(Time / Length);
         set => Time = value * Length;
     }
 
@@ -44,12 +46,12 @@ public sealed class MotionState(string name, MotionClip clip)
             switch (RealWrap)
             {
                 case WrapMode.Loop:
-                    return turns - MathF.Floor(turns);
+                    return (float)(turns - Math.Floor(turns));
                 case WrapMode.PingPong:
-                    var half = turns / 2 - MathF.Floor(turns / 2);
-                    return half <= 0.5f ? half * 2 : 2 - half * 2;
+                    var half = turns / 2 - Math.Floor(turns / 2);
+                    return (float)(half <= 0.5 ? half * 2 : 2 - half * 2);
                 default:
-                    return Math.Clamp(turns, 0, 1);
+                    return (float)Math.Clamp(turns, 0, 1);
             }
         }
     }

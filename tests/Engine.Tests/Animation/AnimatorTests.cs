@@ -58,6 +58,17 @@ public class AnimatorTests : EngineTest
     }
 
     [Fact]
+    public void RepeatedAnimationKeepsItsSpeedForDays()
+    {
+        var animator = Make(Rise("rise", 1, wrap: WrapMode.Loop));
+        animator.Play("rise");
+        GameLoop.Step(TimeSpan.FromDays(10).TotalSeconds);
+        for (var frame = 0; frame < 15; frame++)
+            GameLoop.Step();
+        Assert.Equal(0.75f, Height(animator), 0.001f);
+    }
+
+    [Fact]
     public void AnimationFadesIntoNextOne()
     {
         var animator = Make(Rise("low", 0, wrap: WrapMode.Loop), new("high", 1, WrapMode.Loop, new MotionTrack("Hips") { Moves = [Vector3.UnitY] }));

@@ -91,6 +91,20 @@ public class WorldTests : EngineTest
     }
 
     [Fact]
+    public void TrailStillFadesAfterDays()
+    {
+        var star = new SceneObject("star") { Transform = { LocalPosition = new(0, 0, 10) } };
+        star.Add(new Trail { SharedMaterial = new("Effect Add") });
+        GameLoop.Step(TimeSpan.FromDays(10).TotalSeconds);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            star.Transform.LocalPosition += new Vector3(0.01f, 0, 0);
+            GameLoop.Step();
+        }
+        Assert.InRange(Assert.Single(_device.Batches).Mesh.VertexCount, 34, 40);
+    }
+
+    [Fact]
     public void MaterialFadesWithAlphaOfItsColour()
     {
         var material = new Material("Character");

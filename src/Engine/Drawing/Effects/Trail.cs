@@ -7,10 +7,9 @@ namespace Engine;
 [HookOrder(Late = 1000)]
 public sealed partial class Trail : Renderer
 {
-    record struct Step(Vector3 Place, Vector3 Other, float Time);
+    record struct Step(Vector3 Place, Vector3 Other, double Time);
 
     readonly List<Step> _steps = [];
-    float _time;
 
     /// <summary>Seconds after which a part of the trail has faded completely.</summary>
     [Bound] public float Seconds = 0.3f;
@@ -32,30 +31,31 @@ public sealed partial class Trail : Renderer
 
     protected override void OnLateUpdate()
     {
-        _time += (float)Clock.GameDelta;
         var old = 0;
-        while (old < _steps.Count && _time - _steps[old].Time > Seconds)
+        while (old < _steps.Count && AgeOf(_steps[old]) > Seconds)
             old++;
         _steps.RemoveRange(0, old);
         var place = Transform.Position;
         var other = Tip.Exists() ? Tip.Transform.Position : place;
         if (_steps.Count == 0 || _steps[^1].Place != place || _steps[^1].Other != other)
-            _steps.Add(new(place, other, _time));
+            _steps.Add(new(place, other, Clock.GameTime));
     }
 
     /// <summary>Adds all edges of the trail to its mesh, from the newer end to the older one.</summary>
     void Build(Seen seen)
     {
         // A trail that has just begun also fades towards its older end, which would otherwise look cut off.
-        var longest = _steps.Count > 0 ? Math.Clamp(_time - _steps[0].Time, 0.001f, Seconds) : Seconds;
+        var longest = _steps.Count > 0 ? Math.Clamp(AgeOf(_steps[0]), 0.001f, Seconds) : Seconds;
         for (var i = _steps.Count - 1; i >= 0; i--)
         {
-            var (place, other, time) = _steps[i];
-            var age = Math.Clamp((_time - time) / longest, 0, 1);
+            var (place, other, _) = _steps[i];
+            var age = Math.Clamp(AgeOf(_steps[i]) / longest, 0, 1);
             if (Tip.Exists())
                 AddEdge(place, other, age);
             else
                 AddPoint(place, _steps[Math.Min(i + 1, _steps.Count - 1)].Place - _steps[Math.Max(i - 1, 0)].Place, float.Lerp(StartWidth, EndWidth, age), age, seen.Eye);
         }
     }
+
+    static float AgeOf(in Step step) => (float)(Clock.GameTime - step.Time);
 }

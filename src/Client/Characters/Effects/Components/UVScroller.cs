@@ -44,7 +44,7 @@ public sealed class UVScroller : Component
     protected override void OnUpdate()
     {
         const float nothing = 1e-10f;
-        var time = (float)Clock.GameTime;
+        var time = Clock.GameTime;
         foreach (var data in m_MaterialScrollDatas)
         {
             if (!data.m_TargetMaterial.Exists())
@@ -56,8 +56,8 @@ public sealed class UVScroller : Component
                 if (texture.Length == 0 || !moves && !grows)
                     continue;
                 var (scale, offset) = data.m_TargetMaterial.GetPlacement(texture);
-                data.m_TargetMaterial.SetPlacement(texture, grows ? data.m_ScaleAnimeValue * time : scale,
-                    moves ? new(data.m_OffsetAnimeValue.X * time % 1, data.m_OffsetAnimeValue.Y * time % 1) : offset);
+                data.m_TargetMaterial.SetPlacement(texture, grows ? data.m_ScaleAnimeValue * (float)time : scale,
+                    moves ? new((float)(data.m_OffsetAnimeValue.X * time % 1), (float)(data.m_OffsetAnimeValue.Y * time % 1)) : offset);
             }
         }
     }

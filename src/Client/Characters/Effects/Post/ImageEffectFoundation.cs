@@ -52,7 +52,7 @@ public abstract class ImageEffectFoundation : Component, IImageEffect
 
     public virtual void Apply(RenderTexture source, RenderTexture target)
     {
-        EffectMaterial!.Set("_Time", (float)Clock.GameTime);
+        EffectMaterial!.Set("_Time", (float)(Clock.GameTime % 3600));
         EffectMaterial.Set("_ScreenSize", new Vector4(Screen.Main.Width, Screen.Main.Height, 0, 0));
         RenderImageEffect(EffectMaterial);
         ImagePasses.Copy(source, target, EffectMaterial);

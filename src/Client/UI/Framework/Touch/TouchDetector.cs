@@ -120,11 +120,11 @@ public class TouchDetector
 
         public readonly Phase phase = phase;
         public readonly Vector3 position = position;
-        public readonly float inputedTime = (float)Clock.Now;
+        public readonly double inputedTime = Clock.Now;
         public readonly int touchId = touchId;
 
         public bool isEmpty => phase == Phase.Non;
-        public float passedTime => (float)Clock.Now - inputedTime;
+        public float passedTime => (float)(Clock.Now - inputedTime);
     }
 
     protected virtual InputInfo CheckTouchInput()
