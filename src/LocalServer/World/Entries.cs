@@ -150,16 +150,21 @@ public sealed class Entries : Feature
 
     /// <summary>
     /// Revives a character that left the game while dead. It wakes up in its last town; in battles where dead players revive automatically,
-    /// it wakes up at the battle's entrance.
+    /// it wakes up at the battle's entrance, with full SP like everybody who is revived there.
     /// </summary>
     Action WakeUp(Character character)
     {
         character.Hp = null;
         var tellPrice = Growth.PayForFall(character, Server);
         if (Server.World.Copies.Of(character) is { Field.Room.Terms.TimeToRise: not null } battle)
+        {
+            character.Sp = null;
             battle.Put(character);
+        }
         else
+        {
             Places.TownOf(character, Server).Put(character);
+        }
         return tellPrice;
     }
 

@@ -187,14 +187,14 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         _fighters.ForEach(fighter => fighter.Go(room));
         room.Start();
         Wounds.Strike(suli.OnServer, rowan.OnServer, rowan.OnServer.MaxHp / 2);
-        rowan.OnServer.SetSp(0);
+        _fighters.ForEach(fighter => fighter.OnServer.SetSp(0));
         Fell(suli, by: rowan);
         var missing = _fighters.Find(fighter => fighter.OnServer.Character.Name == disconnected);
         missing?.Peer.Dispose();
         Pass(6);
         missing?.Return();
         Assert.True(room.IsPlaying);
-        Assert.Equal((suli.OnServer.MaxHp, rowan.OnServer.MaxHp, rowan.OnServer.Status.inMaxSP), (suli.OnServer.Hp, rowan.OnServer.Hp, rowan.OnServer.Sp));
+        Assert.All(_fighters, fighter => Assert.Equal((fighter.OnServer.MaxHp, fighter.OnServer.Status.inMaxSP), (fighter.OnServer.Hp, fighter.OnServer.Sp)));
     }
 
     [Fact]
