@@ -3,6 +3,8 @@ using ContentTool.Build;
 
 // Uses a fixed culture, because numbers and dates in the written files must not depend on this machine's language.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+// With an invalid language, such as LANG=UTF-8, .NET would crash while it looks for its own messages.
+CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
 
 if (args is not ["build", var content, var output])
 {

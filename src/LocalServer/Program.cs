@@ -10,6 +10,8 @@ const double LongestStep = 1;
 // Uses a fixed culture for output and numbers, because programs read them, and players may have chosen another language in the game than on
 // their machine.
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+// With an invalid language, such as LANG=UTF-8, .NET would crash while it looks for its own messages.
+CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
 Console.OutputEncoding = System.Text.Encoding.UTF8;
 ServerOptions options;
 try

@@ -45,6 +45,8 @@ public sealed class ServerProcess : IDisposable
             ArgumentList = { Path.Combine(AppContext.BaseDirectory, "LocalServer.dll"), "--port", $"{_port}", "--content", _content, "--data", _data },
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
+            // The server also has to start on systems whose language is set to something invalid.
+            Environment = { ["LC_ALL"] = "UTF-8" },
         })!;
         var line = started.StandardOutput.ReadLine();
         Assert.StartsWith(LocalServer.ServerNews.Listening, line);
