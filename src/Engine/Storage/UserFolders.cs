@@ -27,13 +27,14 @@ public static class UserFolders
     static string CacheRoot =>
         OperatingSystem.IsWindows() ? Path.Combine(Local, Game, "Cache")
         : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches")
-        : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } cache ? cache
-        : Path.Combine(Home, ".cache");
+        : FullPath("XDG_CACHE_HOME") ?? Path.Combine(Home, ".cache");
 
     static string ConfigRoot =>
         OperatingSystem.IsWindows() ? Known(Environment.SpecialFolder.ApplicationData)
-        : Environment.GetEnvironmentVariable("XDG_CONFIG_HOME") is { Length: > 0 } config ? config
-        : Path.Combine(Home, ".config");
+        : FullPath("XDG_CONFIG_HOME") ?? Path.Combine(Home, ".config");
+
+    // Ignores a variable without a full path, because the folder would depend on where the game is started.
+    static string? FullPath(string variable) => Environment.GetEnvironmentVariable(variable) is ['/', ..] path ? path : null;
 
     static string Home => Known(Environment.SpecialFolder.UserProfile);
 

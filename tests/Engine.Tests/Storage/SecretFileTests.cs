@@ -42,4 +42,24 @@ public class SecretFileTests : EngineTest
         Assert.Equal([1], secret.ReadOrCreate(() => [1]));
         Assert.Equal([1], secret.ReadOrCreate(() => [2]));
     }
+
+    [Fact]
+    public void KeyStaysInPlaceIfGameStartsInAnotherFolder()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows has no such variables");
+        var (home, config) = (Environment.GetEnvironmentVariable("HOME"), Environment.GetEnvironmentVariable("XDG_CONFIG_HOME"));
+        Environment.SetEnvironmentVariable("HOME", _folder);
+        // Some systems read variables from a file in which $HOME has no meaning.
+        Environment.SetEnvironmentVariable("XDG_CONFIG_HOME", "$HOME/.config");
+        try
+        {
+            UserFolders.Use(null);
+            Assert.Equal(Path.Combine(_folder, ".config", "Morvik"), UserFolders.Keys);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("HOME", home);
+            Environment.SetEnvironmentVariable("XDG_CONFIG_HOME", config);
+        }
+    }
 }
