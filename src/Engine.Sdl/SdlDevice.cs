@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Engine.Sdl;
 
@@ -8,7 +9,7 @@ namespace Engine.Sdl;
 /// Gives access to the real machine: battery, clipboard, browser, dialogs and language. Another language can be given instead of the
 /// system's.
 /// </summary>
-public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string? language = null) : Device
+public sealed unsafe partial class SdlDevice(SdlWindow window, GlDevice graphics, string? language = null) : Device
 {
     static readonly ConcurrentQueue<(Action<string?> Chosen, string? File)> Answers = new();
 
@@ -83,12 +84,20 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
     public static void Tell(string title, string text)
     {
         Console.Error.TryWriteLine($"{title}: {text}");
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, BreakLines(text), null);
     }
+
+    /// <summary>
+    /// Breaks long lines at a space on Linux, where message windows do not do this and would be wider than the screen.
+    /// </summary>
+    public static string BreakLines(string text) => OperatingSystem.IsLinux() ? LongLine.Replace(text, "$1\n") : text;
+
+    [GeneratedRegex("(?=.{81})(.{1,80}) ")]
+    static partial Regex LongLine { get; }
 
     public override void ShowMessage(string title, string text)
     {
-        if (window.IsOffscreen || !SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, window.Handle))
+        if (window.IsOffscreen || !SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, BreakLines(text), window.Handle))
             base.ShowMessage(title, text);
     }
 
@@ -131,8 +140,7 @@ public sealed unsafe class SdlDevice(SdlWindow window, GlDevice graphics, string
             Answers.Enqueue((_ =>
             {
                 Log.Warning("files", $"No window to choose a file: {reason}");
-                // Some systems do not wrap long lines in messages, so the text has its own line breaks.
-                Main.ShowMessage("Files", "No file can be chosen here.\nOn Linux, install 'zenity' for it.");
+                Main.ShowMessage("Files", "No file can be chosen here. On Linux, install 'zenity' for it.");
                 question.Chosen(null);
             }, null));
         }

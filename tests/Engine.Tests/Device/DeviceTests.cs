@@ -23,4 +23,13 @@ public class DeviceTests : EngineTest
         machine.OpenAddress("https://127.0.0.1:5000/sms/en/index.html");
         Assert.Equal(["http://127.0.0.1:5000/sms/en/index.html"], machine.Opened);
     }
+
+    [Fact]
+    public void LongMessagesFitOnScreen()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "other systems break lines themselves");
+        var path = "/home/" + new string('x', 100);
+        Assert.Equal($"The details are in\n{path}\nplease send this file.\n\nThank you.",
+            Engine.Sdl.SdlDevice.BreakLines($"The details are in {path} please send this file.\n\nThank you."));
+    }
 }
