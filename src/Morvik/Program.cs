@@ -10,7 +10,7 @@ try
     options = Options.Parse(args);
     if (options.IsHelp)
     {
-        Console.WriteLine(Options.Help);
+        Say(Console.Out, Options.Help);
         return 0;
     }
     UserFolders.Use(options.Data);
@@ -24,7 +24,7 @@ try
 }
 catch (ArgumentException e)
 {
-    Console.Error.WriteLine(e.Message);
+    Say(Console.Error, e.Message);
     return 2;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -35,11 +35,7 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 if (options.ListsCodes)
 {
     string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
-    var list = codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.";
-    Console.WriteLine(list);
-    // Shows the message in a window, because players on Windows have no console.
-    if (OperatingSystem.IsWindows())
-        SdlDevice.Tell("Morvik", list);
+    Say(Console.Out, codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.");
     return 0;
 }
 
@@ -102,6 +98,14 @@ catch (DeviceException e)
     return 1;
 }
 return StartAgain();
+
+static void Say(TextWriter console, string text)
+{
+    console.WriteLine(text);
+    // Also shows the text in a window, because players on Windows have no console.
+    if (OperatingSystem.IsWindows())
+        SdlDevice.Tell("Morvik", text);
+}
 
 int StartAgain()
 {
