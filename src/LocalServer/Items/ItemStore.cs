@@ -6,6 +6,9 @@ public sealed class ItemStore
 {
     const string Select = "SELECT uid, owner, place, letter, record FROM items WHERE ";
 
+    // Has to be written in the same way in the index and in the query, because the database would not use the index otherwise.
+    const string IsMarked = """record NOT LIKE '%"Marks":{}%'""";
+
     readonly Database _database;
 
     public ItemStore(Database database)
@@ -17,6 +20,7 @@ public sealed class ItemStore
             """);
         database.Run("CREATE INDEX IF NOT EXISTS item_owners ON items (owner, place)");
         database.Run("CREATE INDEX IF NOT EXISTS item_letters ON items (letter) WHERE letter > 0");
+        database.Run($"CREATE INDEX IF NOT EXISTS item_marks ON items (owner, place) WHERE {IsMarked}");
     }
 
     public Item Add(Item item)
@@ -80,11 +84,10 @@ public sealed class ItemStore
             row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
 
     /// <summary>
-    /// Items that a character has put into cases. Fast for most characters, because they have none and hardly any record is read.
+    /// Items that a character has put into cases. This is called often, so an index finds them without reading the whole bag.
     /// </summary>
     public List<Item> Marked(Character owner) =>
-        _database.List(Select + """owner = $1 AND place IN ($2, $3) AND record NOT LIKE '%"Marks":{}%'""",
-            Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
+        _database.List(Select + $"owner = $1 AND place IN ($2, $3) AND {IsMarked}", Row, owner.No, (int)InventoryType.BAG, (int)InventoryType.COMMON_CASE);
 
     /// <summary>Finds an item of this character; null if it belongs to another owner.</summary>
     public Item? Find(Character owner, long uid) => _database.List(Select + "uid = $1 AND owner = $2", Row, uid, owner.No).FirstOrDefault();

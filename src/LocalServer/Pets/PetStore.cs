@@ -39,7 +39,7 @@ public sealed class PetStore
     public Pet? Find(long account, long uid) => _database.List(Select + "uid = $1 AND pets.account = $2", Row, uid, account).FirstOrDefault();
 
     /// <summary>The pet that accompanies a character.</summary>
-    public Pet? With(int character) => _database.List(Select + "taker = $1", Row, character).FirstOrDefault();
+    public Pet? With(int character) => _database.List(Select + "taker = $1 AND taker > 0", Row, character).FirstOrDefault();
 
     /// <summary>Pets in a character's case.</summary>
     public List<Pet> InCaseOf(Character character) =>
