@@ -66,8 +66,7 @@ static class Wardrobe
 
         float Rank(Func<ItemElement, bool> isIt) => Mean(kinds.Where(isIt).Select(kind => (int)kind.itemLv));
 
-        float RankOf(StatusCase place) => Mean(place.Uids(character, server).Select(uid => server.Items.Find(character, uid)).OfType<Item>()
-            .Select(item => (int)(server.Tables.itemData.Find(item.No)?.itemLv ?? 0)));
+        float RankOf(StatusCase place) => Mean(place.In(character, server).Select(item => (int)(server.Tables.itemData.Find(item.No)?.itemLv ?? 0)));
 
         bool CanGrow(Item item) => server.Tables.itemData.Find(item.No) is { isMebiusFlg: true };
     }
