@@ -27,7 +27,7 @@ public sealed class Database : IDisposable
     {
         Path = path;
         KeepPrivate(path);
-        _connection = new($"Data Source={path};Pooling=False");
+        _connection = ConnectionTo(path);
         _connection.Open();
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = NORMAL");
@@ -35,6 +35,12 @@ public sealed class Database : IDisposable
     }
 
     public string Path { get; }
+
+    /// <summary>
+    /// Connection to a database file, which is not open yet. The path may contain semicolons and quotes, and may begin with "file:".
+    /// </summary>
+    public static SqliteConnection ConnectionTo(string path) =>
+        new(new SqliteConnectionStringBuilder { DataSource = System.IO.Path.GetFullPath(path), Pooling = false }.ToString());
 
     /// <summary>Runs a statement with the values $1, $2 and so on, and returns the number of changed rows.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values)
@@ -269,7 +275,7 @@ public sealed class Database : IDisposable
         {
             File.Delete(begun);
             KeepPrivate(begun);
-            using (var copy = new SqliteConnection($"Data Source={begun};Pooling=False"))
+            using (var copy = ConnectionTo(begun))
             {
                 copy.Open();
                 _connection.BackupDatabase(copy);

@@ -86,7 +86,7 @@ public static class WorldCopy
             return null;
         try
         {
-            using var connection = new SqliteConnection($"Data Source={path};Pooling=False");
+            using var connection = Database.ConnectionTo(path);
             connection.Open();
             if (Ask("PRAGMA quick_check(1)") is not "ok")
                 return null;

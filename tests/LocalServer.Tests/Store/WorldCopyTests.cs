@@ -44,6 +44,19 @@ public sealed class WorldCopyTests : TownTest
     }
 
     [Fact]
+    public void DatabaseAndBackupWorkInFolderWithSemicolonAndQuote()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(_folder, "Rowan's world; Mode=ReadOnly")).FullName;
+        var world = Server.WorldIn(folder);
+        Server.Database.CopyTo(world);
+        WorldCopy.Take(Server, folder);
+        File.WriteAllText(world, "This was a world.");
+        Assert.NotNull(WorldCopy.Mend(folder));
+        using var again = new Database(world);
+        Assert.Equal(1000, new CharacterStore(again).Find("Rowan")!.Money);
+    }
+
+    [Fact]
     public void DamagedDatabaseDoesNotReplaceBackup()
     {
         Server.Database.CopyTo(World);
