@@ -102,13 +102,13 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    // If there are too many connections, closes the one without an account that has been silent for the longest time, so that it does not
-    // keep other players out.
+    // If there are too many connections, closes the one without a player that has been silent for the longest time, so that it does not keep
+    // other players out. This disturbs nobody, because clients without a player connect only for a moment, for each request again.
     void Welcome(Socket connection)
     {
         if (_sessions.Count >= MostSessions)
         {
-            _sessions.Values.Where(session => session.Account is null).MaxBy(session => session.Silence)?.End();
+            _sessions.Values.Where(session => session.Player is null).MaxBy(session => session.Silence)?.End();
             ForgetEnded();
         }
         if (_sessions.Count < MostSessions)

@@ -21,4 +21,14 @@ public sealed class SilenceTests : TownTest
         running.Run(10);
         Assert.Empty(Server.World.Players);
     }
+
+    [Fact]
+    public void SilentConnectionsDoNotKeepNewcomersOut()
+    {
+        for (var connections = 0; connections < 1000; connections++)
+            Peer.SignedIn(running, Peer.Account);
+        using var suli = Peer.SignedIn(running);
+        suli.Enter(suli.Create("Suli"));
+        Assert.Equal(["Rowan", "Suli"], Server.World.Players.Select(player => player.Character.Name));
+    }
 }
