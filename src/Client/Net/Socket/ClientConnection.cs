@@ -67,21 +67,22 @@ public sealed class ClientConnection(Socket accepted)
 
     public void Flush() => link.Flush();
 
-    /// <summary>Next complete request among the bytes that were already received; null if there is none.</summary>
+    /// <summary>
+    /// Next complete request among the bytes that were already received; null if there is none, or if it cannot be read. The next call then
+    /// continues after it. The server makes this call in its next step, because many unreadable requests at once would hold it up.
+    /// </summary>
     public RequestPacket? Take()
     {
-        while (link.Input.Bytes is { Length: >= RequestHeader } bytes)
-        {
-            var length = BinaryPrimitives.ReadUInt16BigEndian(bytes[1..]);
-            if (bytes.Length < RequestHeader + length)
-                return null;
-            body.Open(link.Input.Data, link.Input.Start + RequestHeader, length);
-            link.Input.Remove(RequestHeader + length);
-            if (!body.HoldsId())
-                link.Break("it sent a request without an id");
-            else if (Read() is { } request)
-                return request;
-        }
+        if (link.Input.Bytes is not { Length: >= RequestHeader } bytes)
+            return null;
+        var length = BinaryPrimitives.ReadUInt16BigEndian(bytes[1..]);
+        if (bytes.Length < RequestHeader + length)
+            return null;
+        body.Open(link.Input.Data, link.Input.Start + RequestHeader, length);
+        link.Input.Remove(RequestHeader + length);
+        if (body.HoldsId())
+            return Read();
+        link.Break("it sent a request without an id");
         return null;
     }
 

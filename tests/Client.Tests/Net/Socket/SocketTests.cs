@@ -281,6 +281,22 @@ public class SocketTests : GameTest
         WaitFor(() => peer.Next() is null && peer.IsLost);
     }
 
+    // Many unreadable requests would take so long that all players have to wait.
+    [Fact]
+    public void ServerReadsOneUnreadableRequestAtATime()
+    {
+        using var raw = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        raw.Connect(_listener.LocalEndpoint);
+        var accepted = _listener.AcceptSocket();
+        var peer = new ClientConnection(accepted);
+        // The first two requests announce 255 records, but contain none.
+        var requests = Convert.FromHexString("010002A8FF" + "010002A8FF" + "01000701031103616263");
+        raw.Send(requests);
+        WaitFor(() => accepted.Available == requests.Length);
+        peer.Receive();
+        Assert.Equal([null, null, 785], ((int?[])[peer.Take()?.packetId, peer.Take()?.packetId, peer.Take()?.packetId]));
+    }
+
     [Theory]
     [InlineData("01 0000")]
     [InlineData("01 0002 01 00")]
