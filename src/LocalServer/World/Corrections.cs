@@ -18,11 +18,13 @@ static class Corrections
     }
 
     /// <summary>
-    /// In maps where all players are equally strong, only temporary bonuses change damage and speed. Bonuses from gear, guilds and learned
-    /// skills are ignored.
+    /// In maps where all players are equally strong, only the effects of skills change damage, speed and SP. Bonuses from gear, guilds,
+    /// learned skills and food are ignored.
     /// </summary>
-    public static void Level(BuffAffectInfo sum, BuffAffectInfo passing)
+    public static void Level(BuffAffectInfo sum, Afflictions effects)
     {
+        var passing = new BuffAffectInfo();
+        effects.AddTo(passing);
         sum.addPhyDamageUpRate = passing.addPhyDamageUpRate;
         sum.addMagDamageUpRate = passing.addMagDamageUpRate;
         sum.addDefRate = passing.addDefRate;
@@ -31,10 +33,15 @@ static class Corrections
         sum.addPlayerDefRate = passing.addPlayerDefRate;
         sum.addPlayerRaceDamageUpRate = passing.addPlayerRaceDamageUpRate;
         sum.addPlayerRaceResistRate = passing.addPlayerRaceResistRate;
+        sum.highElementUpStatusS = passing.highElementUpStatusS;
+        sum.highElementResistStatusS = passing.highElementResistStatusS;
         sum.addMoveSpeedRate = passing.addMoveSpeedRate;
         sum.addAttackSpeedRate = passing.addAttackSpeedRate;
         sum.addCastSpeedRate = passing.addCastSpeedRate;
         sum.addCoolTimeSpeedRate = passing.addCoolTimeSpeedRate;
+        sum.addSpCostRate = passing.addSpCostRate;
+        sum.addMen = passing.addMen;
+        sum.addMSP = passing.addMSP;
     }
 
     /// <summary>
@@ -44,6 +51,7 @@ static class Corrections
     {
         Limit(ref status.inMaxHP, ref status.field_change_max_hp, limits.adjust_min_hp, limits.adjust_max_hp);
         Limit(ref status.inMaxSP, ref status.field_change_max_sp, limits.adjust_min_sp, limits.adjust_max_sp);
+        status.field_change_max_sp |= limits.isLevel;
         status.inHP = Math.Min(character.Hp ?? int.MaxValue, status.inMaxHP);
         status.inSP = Math.Min(character.Sp ?? int.MaxValue, status.inMaxSP);
         Limit(ref status.inAtkToPlayer, ref status.field_change_atkToPlayer, limits.adjust_min_minatk, limits.adjust_max_minatk);

@@ -6,7 +6,7 @@ namespace LocalServer;
 /// </summary>
 public sealed class DuelBalanceTests
 {
-    const int Own = 30400, Equal = 30407, Fights = 40;
+    const int Own = 30400, Equal = 30407, Fights = 40, Breath = 111;
 
     [Theory]
     [InlineData(Own, "17")]
@@ -41,6 +41,10 @@ public sealed class DuelBalanceTests
             room.Take(duellist.Player.Character);
             duellist.Enter(room);
         }
-        Assert.Equal((old.Player.MaxHp, old.Player.Status.inAtkToPlayer), (young.Player.MaxHp, young.Player.Status.inAtkToPlayer));
+        room.Start();
+        Assert.Equal(PowerOf(old.Player), PowerOf(young.Player));
+
+        (long, int, long) PowerOf(Player player) =>
+            (player.MaxHp, player.Status.inAtkToPlayer, Damage.Healing(player, running.Server.Tables.attackCollisionData.Find(Breath)!));
     }
 }

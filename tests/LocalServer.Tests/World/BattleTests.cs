@@ -126,17 +126,18 @@ public sealed class BattleTests : ServerTest
         var corrections = Server.Tables.fieldStatusData;
         corrections.Create(TestContent.FileOf(corrections, new FieldStatusElement
         {
-            field_id = Arena, adjust_min_hp = 2000, adjust_max_hp = 2000, adjust_min_minatk = 300, adjust_max_minatk = 300, adjust_max_vit = 1,
+            field_id = Arena, adjust_min_hp = 2000, adjust_max_hp = 2000, adjust_min_minatk = 300, adjust_max_minatk = 300, adjust_max_vit = 1, adjust_max_men = 1,
             limitover_atk_rate = 100, limitover_def_rate = 100, refine_atk_rate = 100, refine_def_rate = 100,
         }));
         _suli.OnServer.Character.Level = 30;
-        _suli.OnServer.Character.Vit = 60;
+        (_suli.OnServer.Character.Vit, _suli.OnServer.Character.Men) = (60, 60);
         _suli.OnServer.Recalculate();
         var before = _suli.OnServer.Status;
         Meet(TeamType.Pc, (TeamType)2);
         foreach (var fighter in new[] { _rowan, _suli })
             Assert.Equal((2000, 2000, 300), (fighter.OnServer.Hp, fighter.OnServer.Status.inHP, fighter.OnServer.Status.inAtkToPlayer));
         Assert.True(_suli.OnServer.Status.inAddDefToMob < before.inAddDefToMob);
+        Assert.True(_suli.OnServer.Status.inAddMdefToMob < before.inAddMdefToMob);
         _suli.Go(Fighter.Field);
         Assert.Equal(before.inMaxHP, _suli.OnServer.MaxHp);
     }

@@ -5,9 +5,16 @@ public sealed class CorrectionTests : TownTest
     const int Arena = 30405;
 
     [Fact]
-    public void EqualStrengthArenaMarksAdjustedStatsAndRemovesSpeedBonus()
+    public void EqualStrengthArenaMarksAdjustedStatsAndRemovesAllBonuses()
     {
-        Server.Get<Bonuses>().Add((_, sum) => sum.addMoveSpeedRate += 0.2f);
+        Player.Character.Level = 30;
+        Player.Recalculate();
+        var sp = Player.Status.inMaxSP;
+        Player.Character.Men = 20;
+        Server.Get<Bonuses>().Add((_, sum) =>
+            (sum.addMoveSpeedRate, sum.addMen, sum.addMSP, sum.highElementResistStatusS) = (0.2f, 10, 100, [new() { attribute = 5, value = 0.4f }]));
+        // Like a guild's skill that only runs for some minutes.
+        Server.Get<Bonuses>().Add((_, sum) => sum.addPlayerAtkRate = 0.2f, passes: true);
         Player.Recalculate();
         Assert.Equal((false, false, 0.2f), (Player.Status.field_change_max_hp, Player.Status.hasComplementAtkToPlayer, Player.Bonuses.addMoveSpeedRate));
 
@@ -15,10 +22,12 @@ public sealed class CorrectionTests : TownTest
         Player.Recalculate();
         var status = Player.Status;
         Assert.Equal((600, true), (status.inMaxHP, status.field_change_max_hp));
+        Assert.Equal((sp, true), (status.inMaxSP, status.field_change_max_sp));
         Assert.Equal((340, true, false), (status.inAtkToPlayer, status.hasComplementAtkToPlayer, status.hasComplementAtkToMob));
         // Despite its name, hasComplementMltDefToPlayer belongs to the flat defence: the client's status page uses it to choose the text
         // colour of that value.
         Assert.Equal((60, true), (status.inAddPhysicDefToPlayer, status.hasComplementMltDefToPlayer));
-        Assert.Equal(0, Player.Bonuses.addMoveSpeedRate);
+        Assert.Equal((0, 0), (Player.Bonuses.addMoveSpeedRate, Player.Bonuses.addPlayerAtkRate));
+        Assert.Empty(Player.Bonuses.highElementResistStatusS!);
     }
 }

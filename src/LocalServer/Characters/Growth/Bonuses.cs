@@ -42,15 +42,6 @@ public sealed class Bonuses : Feature
         return sum;
     }
 
-    /// <summary>Returns the sum of the temporary bonuses alone.</summary>
-    public BuffAffectInfo PassingOf(Character character)
-    {
-        var sum = new BuffAffectInfo();
-        foreach (var (add, _) in _sources.Where(source => source.passes))
-            add(character, sum);
-        return sum;
-    }
-
     static (int str, int @int, int vit, int men, int dex) Values(BuffAffectInfo sum) => (sum.addStr, sum.addInt, sum.addVit, sum.addMen, sum.addDex);
 
     static void AddPassing(BuffAffectInfo sum, (int str, int @int, int vit, int men, int dex) before)

@@ -70,11 +70,17 @@ public static class Damage
     static long Between(Monster by, Monster other, AttackCollisionElement area, float rate) => Amount(Strength(by, area) * area.damage_monster_coefficient, area, rate,
         IsMagic(area) ? other.Kind.protector_magdef : other.Kind.protector_phydef, by.Field.Server.Random);
 
-    /// <summary>Amount of healing. It depends on the higher of magical and physical attack, so that not only mages can heal.</summary>
+    /// <summary>
+    /// Amount of healing. It depends on the higher of magical and physical attack, so that not only mages can heal. In battles, this is the
+    /// attack against players, because some arenas make it equal for all.
+    /// </summary>
     public static long Healing(Player by, AttackCollisionElement area)
     {
-        var healing = Math.Max(by.Status.inMatkToMob, by.Status.inAtkToMob) * area.damage_player_coefficient;
-        return (long)(by.Field.IsBattle ? healing * HealingInBattle * (1 - CutOf(by.Status.inMultipleMdefToPlayer, by)) : healing);
+        var status = by.Status;
+        if (!by.Field.IsBattle)
+            return (long)(Math.Max(status.inMatkToMob, status.inAtkToMob) * area.damage_player_coefficient);
+        return (long)(Math.Max(status.inMatkToPlayer, status.inAtkToPlayer) * area.damage_player_coefficient * HealingInBattle
+            * (1 - CutOf(status.inMultipleMdefToPlayer, by)));
     }
 
     static float CutOf(int defence, Player player) => player.Field.Server.Tables.defMdefDamageCutData.FindPlayerCutRate(defence);

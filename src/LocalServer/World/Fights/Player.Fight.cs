@@ -67,10 +67,10 @@ public sealed partial class Player
         var server = Session.Server;
         Bonuses = server.Get<Bonuses>().Of(Character);
         var limits = Corrections.Of(Character, server);
+        if (limits is { isLevel: true })
+            Corrections.Level(Bonuses, Afflictions);
         if (limits is not null)
             Corrections.Limit(Bonuses, Character, limits);
-        if (limits is { isLevel: true })
-            Corrections.Level(Bonuses, server.Get<Bonuses>().PassingOf(Character));
         Status = Numbers.Of(Character, Bonuses, server);
         server.Get<Parties>().SyncLevel(this, Status);
         if (limits is not null)
