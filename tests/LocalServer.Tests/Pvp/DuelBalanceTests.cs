@@ -29,6 +29,16 @@ public sealed class DuelBalanceTests
     }
 
     [Fact]
+    public void NobodyHealsWithItemsInArenas()
+    {
+        using var running = new RunningServer(isGame: true);
+        var tables = running.Server.Tables;
+        Assert.All([.. tables.pvRuleData.values.Select(rule => rule.mapNo), .. tables.leagueSettingData.values.Select(rule => rule.fieldNo),
+            .. tables.officialPvRuleData.values.Select(rule => rule.mapNo)],
+            arena => Assert.Equal((false, true), (tables.fieldData.Find(arena)!.heal_item_use, tables.recoveryInvalidFieldData.Find(arena) is not null)));
+    }
+
+    [Fact]
     public void LeagueGivesPlayersOfAllLevelsEqualStrength()
     {
         using var running = new RunningServer(isGame: true);
