@@ -2,9 +2,9 @@ using System.Globalization;
 using LocalServer;
 
 // Lets the characters of all job lines fight each other some hundred times in an arena: Sparring [FIELD [LEVEL [OTHER LEVEL [FIGHTS]]]].
-// The level 30/7 means level 30 with a job of rank 7, the highest one, and its gear.
+// The level 30/7 means level 30 with a job of rank 7, the highest one, and its gear. 30b means the second variants of skills that have two.
 // Fights between equals should last 20 to 60 seconds, no attack should take more than a third of the target's health, and each job line
-// should win 40 to 60 percent of its fights.
+// should win 35 to 65 percent of its fights.
 var field = Number(0, 30406);
 var fights = Number(3, 200);
 var level = args.ElementAtOrDefault(1) ?? "20";

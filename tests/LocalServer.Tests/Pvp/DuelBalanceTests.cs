@@ -15,6 +15,7 @@ public sealed class DuelBalanceTests
     [InlineData(Equal, "17")]
     [InlineData(Equal, "20")]
     [InlineData(Equal, "30")]
+    [InlineData(Equal, "30b")]
     [InlineData(Equal, "30/7")]
     [InlineData(Equal, "30", "30/7")]
     public void NoJobAlwaysWinsDuelsOrWinsTooQuickly(int field, string strength, string? other = null)

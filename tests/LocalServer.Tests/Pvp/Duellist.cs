@@ -25,6 +25,8 @@ sealed class Duellist : IDisposable
         _chance = new(seed);
         _fighter = new(running, $"Rowan{seed}") { Arms = _line.Arms };
         JobBalanceTests.Raise(_fighter, _line, strength.JobIn(running.Server), strength.Level);
+        if (strength.TakesOther)
+            TakeOtherVariants();
         if (strength.Rank == Strength.LastRank)
             PutOnTheBest();
         _attacks = Attack.Of(running.Server, Player.Character);
@@ -125,6 +127,18 @@ sealed class Duellist : IDisposable
 
     AttackCollisionElement? CureOf(SkillFacts facts) => facts.Skill.hit_group_no.Where(group => group > 0)
         .SelectMany(Player.Field.Server.Tables.attackCollisionGroupData.Find).Select(volume => facts.Find(volume.hit_area_no)?.Area).FirstOrDefault(area => area is { isHealSkill: true });
+
+    // Replaces the first variant of skills by the second one.
+    void TakeOtherVariants()
+    {
+        var known = Player.Character.Skills;
+        foreach (var variants in Player.Field.Server.Tables.skillItemData.values.Where(skill => skill.branchType.Length > 0)
+            .GroupBy(skill => skill.precondition_skill_item_no[0]))
+        {
+            if (known.Remove(variants.First().skill_item_no))
+                known.Add(variants.Last().skill_item_no);
+        }
+    }
 
     // Equips the gear for the most advanced jobs: the strongest weapon, and a ring that lends a skill of another job line.
     void PutOnTheBest()
