@@ -27,8 +27,9 @@ public partial class PlayerController
         get => _way.goal;
         set
         {
+            // A player may already stand in the middle of the portal that was clicked, for example after a throw.
             if (value is { } place)
-                _way.Go(Transform.Position, place);
+                _way.Go(Transform.Position, place, arrived: CheckPortal);
             else
                 _way.Stop();
         }

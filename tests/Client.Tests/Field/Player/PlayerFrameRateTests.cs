@@ -50,8 +50,10 @@ public sealed class PlayerFrameRateTests : PlayerTest
     [Fact]
     public void PortalIsEnteredEvenIfHitchEndsInItsMiddle()
     {
-        own.goal = SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 1.15f)).Transform.Position;
+        SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 1.15f));
+        Input.SetKey(KeyCode.W, true);
         GameLoop.Step(1);
+        Input.SetKey(KeyCode.W, false);
         Play(0.1);
         Assert.Single(Heard<PortalTouchRequestPacket>());
     }

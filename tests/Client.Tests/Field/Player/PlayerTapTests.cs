@@ -116,6 +116,18 @@ public sealed class PlayerTapTests : PlayerTest
     }
 
     [Fact]
+    public void PlayerThrownIntoPortalEntersItOnlyWithClick()
+    {
+        SceneManager.portalManager.AddNewPortal(1, 10101, 0, new(0, 0, 2));
+        own.StartBlowed(Vector3.UnitZ, 2);
+        Play(1);
+        Assert.Empty(Heard<PortalTouchRequestPacket>());
+        own.TapPanel(On(own.Transform.Position));
+        Play(0.1);
+        Assert.Single(Heard<PortalTouchRequestPacket>());
+    }
+
+    [Fact]
     public void ClickAheadIgnoresPortalBehindPlayer()
     {
         var portal = SceneManager.portalManager.AddPortal(new SceneObject("portal").Add<PortalController>());
