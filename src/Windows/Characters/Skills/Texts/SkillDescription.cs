@@ -42,7 +42,7 @@ public sealed partial class SkillDescription(SkillItemElement? element, bool isL
         if (skill.IsManualPassive && isLearn)
             yield return GetStringTable(planningUsed ? SkillRefreshUI4 : SkillRefreshUI3, Math.Max(0, Minutes(planningTime)));
         if (enableDateTime is { } end)
-            yield return GetStringTable(SkillRefreshUI4, Minutes((end - Clock.LocalTime.LocalDateTime).TotalSeconds));
+            yield return GetStringTable(SkillRefreshUI4, Minutes((end.ToUniversalTime() - Clock.LocalTime.UtcDateTime).TotalSeconds));
         if (skill.IsActiveSkill)
         {
             if (!isScript)
