@@ -8,7 +8,6 @@ namespace LocalServer;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    const int MostSessions = 1000;
     const int MostRequestsAStep = 200;
 
     readonly Server _server;
@@ -106,12 +105,12 @@ public sealed class GameServer : IDisposable
     // other players out. This disturbs nobody, because clients without a player connect only for a moment, for each request again.
     void Welcome(Socket connection)
     {
-        if (_sessions.Count >= MostSessions)
+        if (_sessions.Count >= _server.MostSessions)
         {
             _sessions.Values.Where(session => session.Player is null).MaxBy(session => session.Silence)?.End();
             ForgetEnded();
         }
-        if (_sessions.Count < MostSessions)
+        if (_sessions.Count < _server.MostSessions)
             _sessions.Add(connection, new(_server, new(connection)));
         else
             connection.Dispose();

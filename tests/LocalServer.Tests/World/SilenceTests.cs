@@ -25,7 +25,8 @@ public sealed class SilenceTests : TownTest
     [Fact]
     public void SilentConnectionsDoNotKeepNewcomersOut()
     {
-        for (var connections = 0; connections < 1000; connections++)
+        Server.MostSessions = 20;
+        for (var connections = 0; connections < Server.MostSessions; connections++)
             Peer.SignedIn(running, Peer.Account);
         using var suli = Peer.SignedIn(running);
         suli.Enter(suli.Create("Suli"));
