@@ -25,6 +25,8 @@ public class AutoQualityTests : EngineTest
         {
             var takes = machine.Takes;
             var prepares = machine.Prepares;
+            if (Screen.Main.VerticalSync)
+                takes = Math.Ceiling((takes + rest) * Screen.Main.RefreshRate) / Screen.Main.RefreshRate - rest;
             AutoQuality.Note(rest, takes, prepares);
             seconds -= Math.Max(takes + rest, 1 / 60.0);
             if (Graphics.Quality != before)
@@ -79,13 +81,18 @@ public class AutoQualityTests : EngineTest
         Assert.InRange(ChangesIn(300, machine), 0, 12);
     }
 
-    [Fact]
-    public void QualityThatIsTooSlowIsTriedLessAndLessOften()
+    [Theory]
+    [InlineData(false, 0.033)]
+    [InlineData(true, 0.017)]
+    public void QualityThatIsTooSlowIsTriedLessAndLessOften(bool hasVerticalSync, double pixels)
     {
+        var before = Screen.Main;
+        Screen.Main = new Screen { VerticalSync = hasVerticalSync };
         AutoQuality.Start(hasGraphicsCard: true);
-        var card = new Machine(0.003, 0.033);
+        var card = new Machine(0.003, pixels);
         ChangesIn(60, card);
         Assert.InRange(ChangesIn(300, card), 0, 12);
+        Screen.Main = before;
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public static class AutoQuality
     static readonly Dictionary<string, Step> Places = [];
     static readonly Cost[] Recent = new Cost[Frames];
     static string _place = "";
-    static Step _best, _step, _tooMuch;
+    static Step _best, _step, _before, _tooMuch;
     static int _count, _slow;
     static bool _isGuess, _isTrial;
     static double _spent, _easy, _patience = Patience, _waits;
@@ -169,14 +169,18 @@ public static class AutoQuality
         _slow = cost.Whole > Longest ? _slow + 1 : 0;
         if (cost.Whole > Longest * Plainly || _slow > 1)
         {
+            var coarser = Coarser(cost);
             if (_isTrial)
             {
                 _patience = Math.Min(_patience * 2, MostPatience);
                 _tooMuch = _step;
+                // A frame that just misses a display's refresh takes twice as long, so the estimate may be lower than what worked before.
+                if (_before.IsAsMuchAs(coarser))
+                    coarser = _before;
             }
             _isTrial = false;
             _easy = 0;
-            Take(Coarser(cost));
+            Take(coarser);
             return;
         }
         _easy += passed;
@@ -193,6 +197,7 @@ public static class AutoQuality
             return;
         if (_easy < _patience && finer.IsAsMuchAs(_tooMuch))
             return;
+        _before = _step;
         Take(finer);
         _isTrial = true;
         _easy = 0;
