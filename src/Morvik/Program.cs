@@ -32,6 +32,8 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
     SdlDevice.Tell("Morvik cannot start", $"There is no place for settings and logs: {e.Message} Name another folder with --data.");
     return 2;
 }
+using var logs = new LogFiles(Path.Combine(folder, "logs"));
+AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 if (options.ListsCodes)
 {
     string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
@@ -42,8 +44,6 @@ if (options.ListsCodes)
 var watch = System.Diagnostics.Stopwatch.StartNew();
 if (!options.IsStepped)
     Clock.FollowMachine(options.Ahead ?? TimeSpan.Zero);
-using var logs = new LogFiles(Path.Combine(folder, "logs"));
-AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 try
 {
     Foresight.Start();
