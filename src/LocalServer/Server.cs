@@ -65,7 +65,7 @@ public sealed class Server : IDisposable
     /// <summary>Whether any client is connected or expected to reconnect.</summary>
     public bool IsInUse => HasSessions || Presence.Characters.Any();
 
-    /// <summary>Number of connections that can be open at the same time. Tests need fewer, because some machines allow few open files.</summary>
+    /// <summary>Highest number of open connections. Tests lower it, because some machines allow few open files.</summary>
     public int MostSessions { get; set; } = 1000;
 
     /// <summary>Seconds for which the server has run, as the sum of its steps.</summary>

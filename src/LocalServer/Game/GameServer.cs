@@ -102,7 +102,7 @@ public sealed class GameServer : IDisposable
     }
 
     // If there are too many connections, closes the one without a player that has been silent for the longest time, so that it does not keep
-    // other players out. This disturbs nobody, because clients without a player connect only for a moment, for each request again.
+    // other players out. This disturbs nobody, because clients without a player open a new connection for each request.
     void Welcome(Socket connection)
     {
         if (_sessions.Count >= _server.MostSessions)

@@ -19,7 +19,7 @@ static class Corrections
 
     /// <summary>
     /// In maps where all players are equally strong, only the effects of skills change damage, speed and SP. Bonuses from gear, guilds,
-    /// learned skills and food are ignored.
+    /// passive skills and food are ignored.
     /// </summary>
     public static void Level(BuffAffectInfo sum, Afflictions effects)
     {

@@ -7,8 +7,8 @@ public partial class Room
 {
     /// <summary>Whether a character sees the room in the list, and may join it.</summary>
     public virtual bool Welcomes(Character character) => Terms.IsFor(character) && WishesFor(character).Fit(character, Server)
-        // Battles stay open to blocked players, because players could avoid strong opponents by blocking them. Rooms created by the server are for
-        // everybody.
+        // Battles stay open to blocked players, because players could avoid strong opponents by blocking them. Rooms created by the server are
+        // for everybody.
         && (Terms is { Sides: > 1 } or { Maker: null } || !HasBlocked(character))
         && (Leader is not { } leader || Terms.Wishes.Style switch
         {

@@ -128,7 +128,7 @@ public partial class Room
             Server.Presence.Notify(Missing.Select(seat => seat.Character.No), "notify_place_called_off", Copy.Field.No);
         _state = result;
         _end = Server.Time + timeToLeave;
-        // Winners would leave with less health than defeated players otherwise, who are revived with full health.
+        // Otherwise winners would leave with less health than defeated players, who are revived with full health.
         if (Terms.Sides > 1)
             Refresh();
         Tell(news);
