@@ -64,6 +64,7 @@ static class Corrections
         Limit(ref status.inAddMdefToPlayer, ref status.field_change_mul_mdefToPlayer, limits.adjust_min_addmdef, limits.adjust_max_addmdef);
         Limit(ref status.inAddDefToMob, ref status.field_change_mul_defToMob, limits.adjust_min_out_brackets_def, limits.adjust_max_out_brackets_def);
         Limit(ref status.inAddMdefToMob, ref status.field_change_mul_mdefToMob, limits.adjust_min_out_brackets_mdef, limits.adjust_max_out_brackets_mdef);
+        Limit(ref status.inHIT, ref status.isLevelSyncHit, Damage.HitFor(limits.adjust_min_critical), Damage.HitFor(limits.adjust_max_critical));
     }
 
     static void Limit(ref int value, ref bool isChanged, int least, int most)

@@ -23,7 +23,9 @@ public sealed class CorrectionTests : TownTest
         var status = Player.Status;
         Assert.Equal((600, true), (status.inMaxHP, status.field_change_max_hp));
         Assert.Equal((sp, true), (status.inMaxSP, status.field_change_max_sp));
-        Assert.Equal((340, true, false), (status.inAtkToPlayer, status.hasComplementAtkToPlayer, status.hasComplementAtkToMob));
+        // The client's status page shows the mean of the attacks against players and monsters.
+        Assert.Equal((340, true, 340, true), (status.inAtkToPlayer, status.hasComplementAtkToPlayer, status.inAtkToMob, status.hasComplementAtkToMob));
+        Assert.Equal((16, true), (status.inHIT, status.isLevelSyncHit));
         // Despite its name, hasComplementMltDefToPlayer belongs to the flat defence: the client's status page uses it to choose the text
         // colour of that value.
         Assert.Equal((60, true), (status.inAddPhysicDefToPlayer, status.hasComplementMltDefToPlayer));

@@ -5,6 +5,9 @@ public static class Damage
 {
     const double CriticalFactor = 1.5;
 
+    /// <summary>Chance of a critical hit in percent without any HIT, and the HIT that raises it by one.</summary>
+    const int LeastCritical = 4, HitOfAPercent = 4;
+
     /// <summary>
     /// Factor for healing in battles between players. Healing is reduced there because damage is lower too, and because healing never
     /// misses.
@@ -85,8 +88,11 @@ public static class Damage
 
     static float CutOf(int defence, Player player) => player.Field.Server.Tables.defMdefDamageCutData.FindPlayerCutRate(defence);
 
+    /// <summary>HIT of a player who strikes critically this often, in percent.</summary>
+    public static int HitFor(int chance) => Math.Max(chance - LeastCritical, 0) * HitOfAPercent;
+
     static bool IsCritical(Player by, float more) => 100 * by.Field.Server.Random.NextDouble()
-        < Corrections.Critical(4 + by.Status.inHIT / 4.0 + 100 * more, Corrections.Of(by.Character, by.Field.Server));
+        < Corrections.Critical(LeastCritical + by.Status.inHIT / (double)HitOfAPercent + 100 * more, Corrections.Of(by.Character, by.Field.Server));
 
     /// <summary>Element of an attack: its own element, or else that of the weapon or the monster.</summary>
     public static int ElementOf(Actor by, AttackCollisionElement area) => area.damage_element > 0 ? area.damage_element

@@ -85,7 +85,7 @@ public partial class StatusContentViewController
         var cell = contentView.leftStatusCellTemplate.AddCopy();
         cell.UpdateCell(stat.Icon, GetStringTable(stat.Name), correction.passive >= 0 ? "+" : "-",
             $"{(stat.Fixed != 0 ? 1 : stat.Allocated):#,0}", "",
-            (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference ? AddValueText(correction.active, isShrink: false) : "",
+            (stat.Fixed != 0 ? stat.Fixed - 1 : Math.Abs(correction.passive)).DigitText(), isDifference && stat.Fixed == 0 ? AddValueText(correction.active, isShrink: false) : "",
             color, AddedTagColor, color, AddedTagColor,
             $"{(stat.FieldLimit != 0 ? stat.FieldLimit : limit.passive):#,0}", ColorOf(stat.FieldLimit > 0),
             isDifference ? AddValueText(limit.active, isShrink: false) : "", AddedTagColor);
