@@ -32,6 +32,9 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
     SdlDevice.Tell("Morvik cannot start", $"There is no place for settings and logs: {e.Message} Name another folder with --data.");
     return 2;
 }
+var watch = System.Diagnostics.Stopwatch.StartNew();
+if (!options.IsStepped)
+    Clock.FollowMachine(options.Ahead ?? TimeSpan.Zero);
 using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 if (options.ListsCodes)
@@ -41,9 +44,6 @@ if (options.ListsCodes)
     return 0;
 }
 
-var watch = System.Diagnostics.Stopwatch.StartNew();
-if (!options.IsStepped)
-    Clock.FollowMachine(options.Ahead ?? TimeSpan.Zero);
 try
 {
     Foresight.Start();
