@@ -86,13 +86,11 @@ public class AutoQualityTests : EngineTest
     [InlineData(true, 0.017)]
     public void QualityThatIsTooSlowIsTriedLessAndLessOften(bool hasVerticalSync, double pixels)
     {
-        var before = Screen.Main;
         Screen.Main = new Screen { VerticalSync = hasVerticalSync };
         AutoQuality.Start(hasGraphicsCard: true);
         var card = new Machine(0.003, pixels);
         ChangesIn(60, card);
         Assert.InRange(ChangesIn(300, card), 0, 12);
-        Screen.Main = before;
     }
 
     [Fact]

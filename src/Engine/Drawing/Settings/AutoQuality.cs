@@ -68,9 +68,11 @@ public static class AutoQuality
     static readonly Dictionary<string, Step> Places = [];
     static readonly Cost[] Recent = new Cost[Frames];
     static string _place = "";
-    static Step _best, _step, _before, _tooMuch;
+    static Step _best, _step, _tooMuch;
+    // The quality before a higher one was tried; null if none is being tried.
+    static Step? _before;
     static int _count, _slow;
-    static bool _isGuess, _isTrial;
+    static bool _isGuess;
     static double _spent, _easy, _patience = Patience, _waits;
 
     /// <summary>Whether the quality adapts to the machine. If not, it keeps its current setting.</summary>
@@ -148,7 +150,7 @@ public static class AutoQuality
         _count = 0;
         _spent = 0;
         _easy = 0;
-        _isTrial = false;
+        _before = null;
         _patience = Patience;
         _waits = 0;
     }
@@ -170,23 +172,23 @@ public static class AutoQuality
         if (cost.Whole > Longest * Plainly || _slow > 1)
         {
             var coarser = Coarser(cost);
-            if (_isTrial)
+            if (_before is { } before)
             {
                 _patience = Math.Min(_patience * 2, MostPatience);
                 _tooMuch = _step;
                 // A frame that just misses a display's refresh takes twice as long, so the estimate may be lower than what worked before.
-                if (_before.IsAsMuchAs(coarser))
-                    coarser = _before;
+                if (before.IsAsMuchAs(coarser))
+                    coarser = before;
             }
-            _isTrial = false;
+            _before = null;
             _easy = 0;
             Take(coarser);
             return;
         }
         _easy += passed;
-        if (_isTrial && _easy > Trial)
+        if (_before is not null && _easy > Trial)
         {
-            _isTrial = false;
+            _before = null;
             // A lower quality that works says nothing about the one that was too slow.
             if (_step.IsAsMuchAs(_tooMuch))
                 _patience = Patience;
@@ -199,7 +201,6 @@ public static class AutoQuality
             return;
         _before = _step;
         Take(finer);
-        _isTrial = true;
         _easy = 0;
     }
 
