@@ -61,8 +61,6 @@ public partial class PlayerController
         SheatheCountCancel();
         base.DoWalking(direction);
         walkThisFrame = true;
-        if (!SceneManager.invalidGamePlay)
-            CheckPortal();
     }
 
     public override void DoIdling()

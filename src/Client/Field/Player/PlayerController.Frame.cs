@@ -44,7 +44,7 @@ public partial class PlayerController
         UpdateSteps();
         FollowWithModel();
         ReportWalking();
-        // At a low frame rate, a single step may end in the middle of a portal.
+        // Checked after the step, because at a low frame rate, a single one may end in the middle of a portal.
         if (walkThisFrame && !SceneManager.invalidGamePlay)
             CheckPortal();
         walkLastFrame = walkThisFrame;
