@@ -17,12 +17,6 @@ public class BagRulesTests : ItemTest
         StringTable.SetStringTable(StringTable.TableData.Common_ItemFullNameFormat, "{0} *{1}");
     }
 
-    public override void Dispose()
-    {
-        CommonUtilBase.eventTimeOffset = default;
-        base.Dispose();
-    }
-
     public static TheoryData<Bag, bool> Owned => new()
     {
         { new() { itemNo = Plain, _released_character_no = 7 }, false },
