@@ -86,7 +86,8 @@ public sealed partial class GuidedLife
         var goods = Tables.fieldData.values.SelectMany(field => Tables.npcData.FindAll(field.field_no)).SelectMany(Goods).Select(kind => (kind, price: kind.buyPrice))
             .Concat(Tables.clientRecipesData.values.Where(recipe => recipe.recipeType == ClientRecipesElement.RecipeType.Npc && !recipe.taking)
                 .Select(recipe => (kind: Tables.itemData.Find(recipe.createProductInfos[0].item_no)!, price: recipe.create_cost)));
-        var wish = goods.Where(good => !good.kind.isMountKeyItem && _calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money
+        // Leaves out orbs and mounts, because they are never recommended. They would be sold as unworn gear and bought again.
+        var wish = goods.Where(good => !good.kind.isJewel && _calling.Fits(Me, good.kind, Server) && good.price + 100 < Me.Money
             && _calling.Worth(good.kind) > 1.1 * Owned(good.kind))
             .OrderByDescending(good => good.kind.isWeapon).ThenByDescending(good => _calling.Worth(good.kind)).FirstOrDefault();
         if (wish.kind is not null && OnServer!.Bag.Add(wish.kind, 1))
