@@ -29,6 +29,11 @@ public sealed partial class GuidedLife
             if ((_isByHand || !Guide.IsRunning && _watcher != Watcher.New) && Lessons.HasThePlayer)
                 Lessons.AbortTutorial();
         }
+        else
+        {
+            // Nobody can walk or fight during dialogues and tutorials, so this time does not count as hesitation.
+            _pushedSince = _doubtsSince = Clock.Now;
+        }
         if (IsFree)
             _freeAt = Clock.Now;
     }
