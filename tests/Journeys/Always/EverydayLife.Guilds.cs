@@ -93,8 +93,12 @@ public sealed partial class EverydayLife
     {
         FormGuild();
         Looms.Skills[SkillKind.GUARDIAN] = 1;
-        foreach (var item in Tables.guildGuardianData.elements[0].items)
-            Give(item.no, item.amount);
+        // Only summoning needs these items. Otherwise they would stay in the bag until it is too heavy for anything else.
+        if (Looms.Guardians.Count == 0)
+        {
+            foreach (var item in Tables.guildGuardianData.elements[0].items)
+                Give(item.no, item.amount);
+        }
         OpenGuild("Guardians");
         var dens = Window<GuildGuardianCageContentView>();
         if (Looms.Guardians.Count > 0)
