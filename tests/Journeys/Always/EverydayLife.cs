@@ -168,7 +168,7 @@ public sealed partial class EverydayLife(int seed) : BagJourney
                 seed {seed}, minute {Clock.Now / 60:0.0}, {SceneManager.inst.currentField?.field_jname}, level {Mine.Level}, job {Mine.Job}
                 before: {string.Join(", ", _done.TakeLast(Remembered)).ReplaceLineEndings(" ")}
                 told: {string.Join(" / ", Messages.TakeLast(2)).ReplaceLineEndings(" ")}
-                again: dotnet run -c Release --project bench/Lives -- --always {seed}
+                again: dotnet run -c Release --project bench/Lives -- --always {seed}{(Only.Length > 0 ? $" 1 20 {Only}" : "")}
             """));
     }
 
