@@ -98,7 +98,7 @@ public sealed partial class GuidedLife : FieldJourney
         Settle();
         if (Own.isDead)
         {
-            Scenes.FindComponent<HomePointReturnDialog>()!.OnBackKey();
+            Click(Scenes.FindComponent<HomePointReturnDialog>()!.returnButton);
             AnswerYes();
         }
         Until(() => !Own.isDead && IsPlaying && IsFree, "the way home");
