@@ -9,9 +9,6 @@ public sealed partial class Player : Actor
     /// <summary>Maximum distance in metres that a player can move between two position reports, which may arrive late.</summary>
     const float MostAtOnce = 40;
 
-    /// <summary>Maximum distance in metres between a walking player and the position that its client reports, which is slightly ahead.</summary>
-    const float Ahead = 2;
-
     const float UsualSight = 60;
     const float MostSight = 200;
 
@@ -97,7 +94,7 @@ public sealed partial class Player : Actor
     {
         Position = position;
         IsUnsaved = true;
-        _reach = Ahead;
+        _reach = 0;
         Stay(Session.Server.Time);
         Session.Send(Whither);
         Field.Tell(this, Whither);
