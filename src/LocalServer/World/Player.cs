@@ -9,6 +9,9 @@ public sealed partial class Player : Actor
     /// <summary>Maximum distance in metres that a player can move between two position reports, which may arrive late.</summary>
     const float MostAtOnce = 40;
 
+    /// <summary>Maximum distance in metres between a walking player and the position that its client reports, which is slightly ahead.</summary>
+    const float Ahead = 2;
+
     const float UsualSight = 60;
     const float MostSight = 200;
 
@@ -89,12 +92,12 @@ public sealed partial class Player : Actor
     /// </summary>
     void Stay(double until) => _moved = Math.Max(_moved, until);
 
-    /// <summary>Moves the player to another position in the same map. Delayed reports from the former position are ignored.</summary>
+    /// <summary>Moves the player to another position in the same map. Delayed reports from a distant former position are ignored.</summary>
     public void Warp(Vector3 position)
     {
         Position = position;
         IsUnsaved = true;
-        _reach = 0;
+        _reach = Ahead;
         Stay(Session.Server.Time);
         Session.Send(Whither);
         Field.Tell(this, Whither);

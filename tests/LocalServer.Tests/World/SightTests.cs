@@ -75,6 +75,11 @@ public sealed class SightTests : ServerTest
         peer.Send(new MoveDetailRequestPacket(peer.Position, default));
         peer.Ask("GetSrvTime");
         Assert.Equal(place, player.Position);
+        // Clients report positions slightly ahead of a player who walks on.
+        var next = place + new Vector3(1.5f, 0, 0);
+        peer.Send(new MoveDetailRequestPacket(next, default));
+        peer.Ask("GetSrvTime");
+        Assert.Equal(next, player.Position);
     }
 
     [Fact]
