@@ -99,6 +99,11 @@ public sealed partial class EverydayLife
             foreach (var item in Tables.guildGuardianData.elements[0].items)
                 Give(item.no, item.amount);
         }
+        else
+        {
+            // Begins again with level 1, because a guardian of the highest level cannot be fed.
+            Looms.Guardians[0].Exp = 0;
+        }
         OpenGuild("Guardians");
         var dens = Window<GuildGuardianCageContentView>();
         if (Looms.Guardians.Count > 0)
