@@ -122,7 +122,7 @@ public sealed partial class JobBalanceTests(ITestOutputHelper output)
         character.Vit += line.Points.outVIT * (level - 1);
         foreach (var item in server.Tables.shopItemData.values.Select(shop => server.Tables.itemData.Find(shop.shopItemNo)).OfType<ItemElement>()
             .Where(item => item.equipLv <= level && Equipping.IsFor(job, item, server) && (item.itemsubKind == line.Weapon || item.isHead || item.isTop || item.isBottom))
-            .GroupBy(item => item.itemsubKind).Select(kind => kind.MaxBy(item => item.buyPrice)!))
+            .GroupBy(item => (item.itemKind, item.itemsubKind)).Select(kind => kind.MaxBy(item => item.buyPrice)!))
             PutOn(fighter, item);
         foreach (var tree in server.Tables.jobData.FindSkillJobs(job))
         {

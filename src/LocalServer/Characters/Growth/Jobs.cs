@@ -6,8 +6,19 @@ namespace LocalServer;
 /// <summary>Lets characters change their job, and keeps their progress in each job.</summary>
 public sealed class Jobs : Feature
 {
+    /// <summary>The <c>jobGroupNo</c> of the line of blades.</summary>
+    const int Blades = 1;
+
+    /// <summary>Additional damage of archers and mages to other players, as a fraction. Blades have more HP instead.</summary>
+    const float BonusOnPlayers = 0.1f;
+
     public Jobs(Server server) : base(server)
     {
+        server.Get<Bonuses>().Add((character, sum) =>
+        {
+            if (Tables.jobData.FindByJobID(character.Job) is { jobRank: > 0, jobGroupNo: not Blades })
+                sum.addPlayerAtkRate += BonusOnPlayers;
+        });
         OnPlayer<JobStrageRequest>((player, _) => player.Session.Send(new JobStrageRespons { infoS = OpenTo(player.Character) }));
         OnPlayer<JobChangeRequest>((player, request) =>
         {
