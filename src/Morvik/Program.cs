@@ -1,4 +1,5 @@
 using Engine.Sdl;
+using Microsoft.Data.Sqlite;
 using Morvik;
 using Morvik.Context.PlayerPrefsService;
 
@@ -39,9 +40,17 @@ using var logs = new LogFiles(Path.Combine(folder, "logs"));
 AppDomain.CurrentDomain.UnhandledException += ReportCrash;
 if (options.ListsCodes)
 {
-    string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
-    Say(Console.Out, codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.");
-    return 0;
+    try
+    {
+        string[] codes = [.. LocalServer.TransferCodes.Give(Path.Combine(world, "server"))];
+        Say(Console.Out, codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.");
+        return 0;
+    }
+    catch (SqliteException e)
+    {
+        Say(Console.Error, $"The world in {world} cannot be read: {e.Message} If it is damaged, start the game once, which goes on from the last copy.");
+        return 1;
+    }
 }
 
 try
