@@ -15,6 +15,9 @@ public sealed partial class GuidedLife
 
     bool _isByHand;
 
+    /// <summary>Level on which the character has lost its latest fight against a boss; 0 if it has won.</summary>
+    int _lostOnLevel;
+
     LocalServer.Character Me => Server.Characters.Find(Chosen.PlayerNo)!;
     GlobalResources Tables => Server.Tables;
     List<LocalServer.Item> Bag => Server.Items.In((int)InventoryType.BAG, Me);
@@ -58,7 +61,7 @@ public sealed partial class GuidedLife
             Until(() => !Guide.IsRunning || Own.isDead, "the end of a fight", seconds: LongestFight);
         }
         Note($"{(ruler.isDead ? "has beaten" : "leaves")} {ruler.playerName}, with {Own.stHpRate} % life");
-        _hunting = ruler.isDead ? 0 : Clock.Now + Recovery;
+        (_hunting, _lostOnLevel) = ruler.isDead ? (0, 0) : (Clock.Now + Recovery, Level);
     });
 
     void Make(AchievementElement deed)

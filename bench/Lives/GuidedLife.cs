@@ -82,7 +82,11 @@ public sealed partial class GuidedLife : FieldJourney
     void GoOn()
     {
         if (Guide.MainNode?.CurrentActionNode is LeaveFightActionNode && Clock.Now > _hunting)
-            FightRuler();
+        {
+            // After a lost fight, the character first reaches the next level. If nobody fights, auto-play soon does something else.
+            if (_watcher != Watcher.Away && Level > _lostOnLevel)
+                FightRuler();
+        }
         else if (_watcher != Watcher.Away && Quests.questInfoList.Find(AutoGuideUtils.IsLeftToThePlayer) is { } quest)
             DoByHand(quest);
         else if (Clock.Now < _hunting && SceneManager.inst.showAutoHuntButton)
