@@ -34,7 +34,8 @@ public sealed partial class GuidedLife
             // Nobody can walk or fight during dialogues and tutorials, so this time does not count as hesitation.
             _pushedSince = _doubtsSince = Clock.Now;
         }
-        if (IsFree)
+        // Questions, for example whether to enlarge a full bag, also keep auto-play waiting.
+        if (IsFree && UIManager.MainUIFocused)
             _freeAt = Clock.Now;
     }
 
