@@ -9,7 +9,7 @@ public sealed class Jobs : Feature
     /// <summary>The <c>jobGroupNo</c> of the line of blades.</summary>
     const int Blades = 1;
 
-    /// <summary>Additional damage of archers and mages to other players, as a fraction. Blades have more HP instead.</summary>
+    /// <summary>Additional attack of archers and mages against other players, as a fraction. Blades have more HP instead.</summary>
     const float BonusOnPlayers = 0.1f;
 
     public Jobs(Server server) : base(server)
