@@ -46,9 +46,10 @@ if (options.ListsCodes)
         Say(Console.Out, codes.Length > 0 ? string.Join('\n', codes) : $"Nobody has played with the data in {world} yet.");
         return 0;
     }
-    catch (SqliteException e)
+    catch (SqliteException e) when (LocalServer.WorldCopy.IsDamage(e))
     {
-        Say(Console.Error, $"The world in {world} cannot be read: {e.Message} If it is damaged, start the game once, which goes on from the last copy.");
+        Say(Console.Error, $"The world in {world} is damaged. Close all games, wait two minutes, and start the game: "
+            + "it goes on from the last good copy, if there is one.");
         return 1;
     }
 }

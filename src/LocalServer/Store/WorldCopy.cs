@@ -56,6 +56,9 @@ public static class WorldCopy
         }
     }
 
+    /// <summary>Whether a database reports that its file is damaged, or not a database.</summary>
+    public static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NoDatabase;
+
     static string CopyIn(string folder) => Path.Combine(folder, "world.copy.db");
 
     static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
@@ -99,7 +102,7 @@ public static class WorldCopy
                 return command.ExecuteScalar();
             }
         }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NoDatabase)
+        catch (SqliteException e) when (IsDamage(e))
         {
             return null;
         }
