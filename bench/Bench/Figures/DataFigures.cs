@@ -12,7 +12,7 @@ static class DataFigures
         {
             for (var i = 0; i < Runs; i++)
                 receiving.ThroughTheManager();
-        });
+        }, times: 50);
         yield return new("Small messages that reach a receiver in a second", Receiving.Messages * Runs / seconds, "", 10_000_000, IsAtLeast: true);
     }
 
