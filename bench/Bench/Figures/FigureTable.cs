@@ -7,7 +7,7 @@ public readonly record struct Figure(string What, double Value, string Unit, dou
 }
 
 /// <summary>
-/// Measures the speed and memory use of the game without a window. All measurements take about a minute. Values beyond their limit are
+/// Measures the speed and memory use of the game without a window. All measurements take about two minutes. Values beyond their limit are
 /// marked, but do not make the run fail.
 /// </summary>
 public static class FigureTable
