@@ -7,11 +7,6 @@ public partial class NetManager
     const double PacketShare = 0.5;
     const double SystemPacketShare = 0.7;
 
-    /// <summary>
-    /// Number of messages without a handler after which the time is read again. Reading it for each would take a quarter of their time.
-    /// </summary>
-    const int PacketsPerReading = 8;
-
     readonly Stopwatch packetExecRunTimer = new();
     List<ReceivePacketInfo> responsePacketBufferCurrent = [];
     List<ReceivePacketInfo> responsePacketBufferNext = [];
@@ -32,14 +27,12 @@ public partial class NetManager
         var allPacketExecMaxTime = PacketShare / Math.Min(Clock.FrameRate, 60);
         var systemPacketExecMaxTime = allPacketExecMaxTime * SystemPacketShare;
         var visited = 0;
-        var elapsed = 0.0;
         packetExecRunTimer.Restart();
         for (isBehind = false; !isBehind && Next(socket, visited) is { packet: not null } info; visited++)
         {
-            var handled = systemPacketMetaDictionary.TryGetValue(info.type, out var meta);
-            if (handled || visited % PacketsPerReading == 0)
-                elapsed = packetExecRunTimer.ElapsedSeconds;
+            var elapsed = packetExecRunTimer.ElapsedSeconds;
             isBehind = elapsed >= allPacketExecMaxTime;
+            var handled = systemPacketMetaDictionary.TryGetValue(info.type, out var meta);
             if (info.packet is PingResponsePacket)
                 PingAnswered();
             if (isBehind || handled && elapsed >= systemPacketExecMaxTime)
