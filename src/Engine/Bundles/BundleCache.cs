@@ -68,8 +68,8 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Deletes all versions of a bundle by its file name, for example when it is damaged.</summary>
-    public static void Drop(string name) => Delete(Path.Combine(Folder, name));
+    /// <summary>Deletes all versions of a bundle, for example when it is damaged.</summary>
+    public static void Drop(string url) => Delete(Path.GetDirectoryName(PathOf(url, 0))!);
 
     /// <summary>Deletes all bundles.</summary>
     public static void Clear() => Delete(Folder);
@@ -111,7 +111,7 @@ public static class BundleCache
     {
         var address = new Uri(url);
         var place = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address.Host + address.AbsolutePath))[..8]);
-        return Path.Combine(Folder, Path.GetFileNameWithoutExtension(address.AbsolutePath), $"{place}-{version}");
+        return Path.Combine(Folder, FileNames.Of(Path.GetFileNameWithoutExtension(address.AbsolutePath)), $"{place}-{version}");
     }
 
     // Continues after an error: another running game may be reading one of the files, but all others can be deleted.

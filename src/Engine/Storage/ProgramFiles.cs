@@ -10,6 +10,6 @@ public static class ProgramFiles
     public static byte[]? Read(string path)
     {
         var file = Path.Combine(Folder, path + ".bytes");
-        return File.Exists(file) ? File.ReadAllBytes(file) : null;
+        return FileNames.StayInside(path) && File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 }

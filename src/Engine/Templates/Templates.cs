@@ -51,7 +51,7 @@ public static class Templates
         if (Stored.TryGetValue(path, out var known))
             return known;
         var file = path + ".xml";
-        if (!File.Exists(Path.Combine(Folder, file)))
+        if (!FileNames.StayInside(path) || !File.Exists(Path.Combine(Folder, file)))
         {
             Log.Error("templates", $"There is no template {file} in {Folder}.");
             return null;

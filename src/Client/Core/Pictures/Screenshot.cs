@@ -38,8 +38,8 @@ public sealed class Screenshot : Component
         var minute = Clock.LocalTime.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
         for (var count = 0; ; count++)
         {
-            var name = Path.GetFileName(StringTable.GetStringTable(StringTable.TableData.WindowsScreenshotFileName, minute, count));
-            if (name.Length == 0 || !name.Contains(minute))
+            var name = FileNames.Of(StringTable.GetStringTable(StringTable.TableData.WindowsScreenshotFileName, minute, count));
+            if (!name.Contains(minute))
                 name = $"Morvik{minute}{count:00}.png";
             if (!File.Exists(Path.Combine(folder, name)))
                 return name;

@@ -13,9 +13,8 @@ public static class TipsImageManager
             dst(null);
             yield break;
         }
-        // Use only the file name, because a path from the table could point outside the folder.
         var graphics = SceneManager.inst.graphicConfig;
-        var file = Path.Combine(Folder, Path.GetFileName(resource_path) + graphics.LowImageSuffix);
+        var file = Path.Combine(Folder, FileNames.Of(resource_path) + graphics.LowImageSuffix);
         // Read the file immediately instead of in the background. There are few frames while a map loads, so the picture would otherwise
         // appear long after its text.
         var picture = File.Exists(file) ? Picture.Read(File.ReadAllBytes(file), resource_path) : null;

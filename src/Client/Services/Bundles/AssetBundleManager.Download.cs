@@ -85,7 +85,7 @@ public sealed partial class AssetBundleManager
     static AssetBundle? Keep(string url, AssetBundleInfo info, AssetBundle? bundle, byte[] bytes)
     {
         if (bundle is null)
-            BundleCache.Drop(Path.GetFileNameWithoutExtension(url));
+            BundleCache.Drop(url);
         else if (!BundleCache.Store(url, info.ver, bytes))
             Log.Warning("bundles", $"{url} was not kept: the disk takes no more.");
         return bundle;

@@ -18,8 +18,7 @@ public sealed partial class AssetBundleManager
 
     static string? LooseFile(string path)
     {
-        // Rejects paths outside the folder, because paths come from tables that servers can change.
-        if (Path.IsPathRooted(path) || path.Split('/', '\\').Contains(".."))
+        if (!FileNames.StayInside(path))
             return null;
         var folder = Path.Combine(ProgramFiles.Folder, "../assets", Path.GetDirectoryName(path)!);
         return Directory.Exists(folder) ? Directory.GetFiles(folder, Path.GetFileName(path) + ".*").FirstOrDefault() : null;

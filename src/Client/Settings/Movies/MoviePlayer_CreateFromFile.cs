@@ -17,7 +17,7 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
     {
         Unload();
         var bundles = AssetBundleManager.instance;
-        var file = Path.Combine(Folder, Path.GetFileName(path));
+        var file = Path.Combine(Folder, FileNames.Of(path));
         var sum = bundles.GetBundleInfo(path + AssetBundleManager.FileExtension).crc;
         for (var tries = 1; tries <= MostTries; tries++)
         {

@@ -21,10 +21,11 @@ public sealed class LoadingImageData
         var addresses = new List<string>();
         foreach (var image in image_urls)
         {
-            if (FileNameOf(image.ImgUrl) is not { Length: > 0 } name)
+            if (!Uri.TryCreate(image.ImgUrl, UriKind.Absolute, out var address))
                 continue;
-            addresses.Add(image.ImgUrl!);
-            m_elements.Add(new() { main_progress_y = image.mainProgressY, sub_progress_y = image.subProgressY, file_path = Path.Combine(folder, name) });
+            var file = Path.Combine(folder, FileNames.Of(Uri.UnescapeDataString(address.AbsolutePath)));
+            addresses.Add(image.ImgUrl);
+            m_elements.Add(new() { main_progress_y = image.mainProgressY, sub_progress_y = image.subProgressY, file_path = file });
         }
         var wanted = m_elements.ToArray();
         foreach (var file in Directory.GetFiles(folder).Except(wanted.Select(element => element.file_path)))
@@ -59,15 +60,5 @@ public sealed class LoadingImageData
             SafeFile.Write(file, request.Data);
         else
             Log.Warning("ui", $"The loading picture {url} cannot be had: {request.Error ?? "it is no picture"}.");
-    }
-
-    // Returns the file name for an address. Only the last part of the address is used, and it must not lead to another folder, because the
-    // address comes from the server.
-    static string? FileNameOf(string? url)
-    {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
-            return null;
-        var name = Path.GetFileName(Uri.UnescapeDataString(address.AbsolutePath).Replace('\\', '/'));
-        return name.Trim('.').Length == 0 ? null : string.Join('_', name.Split(Path.GetInvalidFileNameChars()));
     }
 }
