@@ -37,6 +37,17 @@ public sealed class GrowthTests : ServerTest
         Assert.Equal(1, Cup.Count);
     }
 
+    // The second number is one that an older server stored after it had overflowed.
+    [Theory]
+    [InlineData(1_999_999_999)]
+    [InlineData(int.MinValue + 5)]
+    public void JobExperienceStopsAtLimit(int before)
+    {
+        Player.Character.JobExp = before;
+        Growth.Gain(Player, monster: null, exp: 0, jobExp: 870);
+        Assert.Equal(2_000_000_000, Player.Character.JobExp);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

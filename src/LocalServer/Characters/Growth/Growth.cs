@@ -47,7 +47,7 @@ public sealed class Growth : Feature
         var level = character.Level;
         var (expPlus, jobExpPlus) = monster is null ? (0, 0) : ((long)(exp * player.Bonuses.addExpRate), (int)(jobExp * player.Bonuses.addJobExpRate));
         character.Exp += exp + expPlus;
-        character.JobExp += jobExp + jobExpPlus;
+        character.AddJobExp((long)jobExp + jobExpPlus);
         for (; Needed(character, server) is > 0 and var needed && character.Exp >= needed; character.Exp -= needed)
         {
             character.Level++;

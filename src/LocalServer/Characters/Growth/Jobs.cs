@@ -76,16 +76,16 @@ public sealed class Jobs : Feature
     {
         var next = Record(character, no);
         Record(character, character.Job).Exp = character.JobExp;
+        character.Job = no;
+        character.JobExp = next.Exp;
         // Experience gained in jobs to which the character cannot return is added to the new job.
         foreach (var (left, record) in character.Jobs)
         {
             if (left == no || Find(left) is { } job && JobChangeUtil.CheckJobRankChange(Find(no)!, job))
                 continue;
-            next.Exp += record.Exp;
+            character.AddJobExp(record.Exp);
             record.Exp = 0;
         }
-        character.Job = no;
-        character.JobExp = next.Exp;
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
             && Tables.itemData.Find(item.No) is { } kind && Equipping.Refuse(character, item, kind, Server) is not null).ToArray();
         foreach (var (_, uid) in unfit)

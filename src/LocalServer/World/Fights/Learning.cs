@@ -97,7 +97,7 @@ public sealed class Learning : Feature
         var forgotten = character.Skills.FindAll(Server.Skills.LevelsOf(character.Job).Contains);
         return forgotten.Count == 0 ? GAMEAPIRESULT_INVAILD_STATE : Change(player, [], () =>
         {
-            character.JobExp += forgotten.Sum(no => Server.Tables.skillItemData.Find(no, character.Job)!.costPoint);
+            character.AddJobExp(forgotten.Sum(no => Server.Tables.skillItemData.Find(no, character.Job)!.costPoint));
             character.Skills.RemoveAll(forgotten.Contains);
         });
     }
