@@ -7,6 +7,12 @@ public sealed partial class AssetBundleManager
     const string revisionFileName = "RevisionInfo.csv";
     const string CommonBundleName = "commonassetbundle";
 
+    /// <summary>
+    /// Greatest accepted size of the list in bytes, enough for 200,000 bundles. Without this limit, a small archive could unpack to more than fits
+    /// into memory.
+    /// </summary>
+    const int LargestList = 16 << 20;
+
     readonly Dictionary<string, AssetBundleInfo> versionTable = [];
 
     /// <summary>Bundle with assets that many other bundles use.</summary>
@@ -65,7 +71,10 @@ public sealed partial class AssetBundleManager
         try
         {
             using var zip = new ZipArchive(new MemoryStream(archive));
-            using var reader = new StreamReader((zip.GetEntry(revisionFileName) ?? throw new InvalidDataException($"It has no {revisionFileName}.")).Open());
+            var list = zip.GetEntry(revisionFileName) ?? throw new InvalidDataException($"It has no {revisionFileName}.");
+            if (list.Length > LargestList)
+                throw new InvalidDataException($"{revisionFileName} claims to have {list.Length} bytes.");
+            using var reader = new StreamReader(list.Open());
             ReadRevisions(reader);
             return true;
         }

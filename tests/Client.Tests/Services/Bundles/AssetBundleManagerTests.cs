@@ -13,6 +13,16 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
+    public void HugeBundleListIsRefusedAndOldOneStaysInUse()
+    {
+        Put("npc/tree");
+        Begin();
+        Begin("header\nnpc/bush.kiln3d,1\n" + new string('x', 16 << 20));
+        Assert.True(Manager.ContainsKeyVersionTable("npc/tree.kiln3d"));
+        Assert.False(Manager.ContainsKeyVersionTable("npc/bush.kiln3d"));
+    }
+
+    [Fact]
     public void AssetBundleIsDownloadedOncePerVersion()
     {
         Put("npc/tree");
