@@ -106,6 +106,24 @@ public sealed class TalkTests : ServerTest
         peer.Ask("GetSrvTime");
         Assert.Equal(isShown ? "spark 1 0 0" : null, peer.Take<CommandPacket>(command => command.command == "forceeffect")?.all_args);
     }
+
+    [Fact]
+    public void PlayerCannotFloodOthersWithVisualEffects()
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        Assert.Equal(10, Show(100));
+        Server.Step(3);
+        Assert.Equal(3, Show(100));
+
+        int Show(int effects)
+        {
+            for (var i = 0; i < effects; i++)
+                peer.Send(new DebugCommandRequestPacket("evalSkillScript", "1 0 0 0 forceeffect spark"));
+            peer.Ask("GetSrvTime");
+            return peer.TakeAll().OfType<CommandPacket>().Count(command => command.command == "forceeffect");
+        }
+    }
 }
 
 public sealed class WorldTalkTests : TownTest
