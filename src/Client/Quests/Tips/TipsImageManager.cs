@@ -21,6 +21,7 @@ public static class TipsImageManager
         if (picture is null)
         {
             using var request = HttpRequest.Get(ServerInfo.currentServerInfo?.ResourceServerUrl + resource_path);
+            request.MostBytes = LoadingImageData.LargestPicture;
             yield return request.Send();
             var data = request.Data;
             if (request.Error is null)

@@ -8,6 +8,12 @@ public sealed class LoadingImageData
 {
     const string FolderName = "LoadingImage";
 
+    /// <summary>Greatest accepted number of pictures. Without this limit and the next one, a server could fill the player's disk.</summary>
+    const int MostPictures = 60;
+
+    /// <summary>Greatest accepted size in bytes of a picture that is shown while the game loads, and then kept.</summary>
+    public const int LargestPicture = 16 << 20;
+
     readonly List<LoadingImageElement> m_elements = [];
 
     public IReadOnlyList<LoadingImageElement> elements => m_elements;
@@ -19,7 +25,7 @@ public sealed class LoadingImageData
         var folder = Directory.CreateDirectory(Path.Combine(UserFolders.Data, FolderName)).FullName;
         m_elements.Clear();
         var addresses = new List<string>();
-        foreach (var image in image_urls)
+        foreach (var image in image_urls.Take(MostPictures))
         {
             if (!Uri.TryCreate(image.ImgUrl, UriKind.Absolute, out var address))
                 continue;
@@ -51,14 +57,24 @@ public sealed class LoadingImageData
 
     public void Dispose() => m_elements.Clear();
 
-    // Downloads a picture. Invalid data is not stored, so the download is repeated when the game is started again.
+    // Downloads a picture. If it is invalid or cannot be stored, the download is repeated when the game is started again.
     static IEnumerator Download(string url, string file)
     {
-        using var request = HttpRequest.Get(url).Send();
-        yield return request;
-        if (request.Error is null && Picture.IsPicture(request.Data))
-            SafeFile.Write(file, request.Data);
-        else
+        using var request = HttpRequest.Get(url);
+        request.MostBytes = LargestPicture;
+        yield return request.Send();
+        if (request.Error is not null || !Picture.IsPicture(request.Data))
+        {
             Log.Warning("ui", $"The loading picture {url} cannot be had: {request.Error ?? "it is no picture"}.");
+            yield break;
+        }
+        try
+        {
+            SafeFile.Write(file, request.Data);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("ui", $"{file} was not kept: {e.Message}");
+        }
     }
 }
