@@ -11,26 +11,47 @@ public sealed class WordNGChatData : DataAbstract<WordNGChatElement>
     /// <summary>Replaces forbidden words with asterisks, except where they are part of an allowed word.</summary>
     public string ChangeString(string text)
     {
-        var masked = new StringBuilder(text);
-        var allowed = TakeOut(masked, tables.wordOKData);
+        var places = OutsideOf(tables.wordOKData, text);
+        var rest = new StringBuilder(places.Count);
+        foreach (var place in places)
+            rest.Append(text[place]);
         foreach (var row in elements)
         {
             if (row.NGWord.Length > 0)
-                masked.Replace(row.NGWord, new('*', row.NGWord.Length));
+                rest.Replace(row.NGWord, new('*', row.NGWord.Length));
         }
-        while (allowed.TryPop(out var word))
-            masked.Insert(word.position, word.text);
-        return masked.ToString();
+        var masked = text.ToCharArray();
+        var letters = rest.ToString();
+        for (var i = 0; i < letters.Length; i++)
+            masked[places[i]] = letters[i];
+        return new(masked);
     }
 
-    static Stack<(int position, string text)> TakeOut(StringBuilder text, WordOKData words)
+    // Indices of all letters outside of allowed words. Removing one word may form another. Goes through the text only once for each word of
+    // the table, because a player could send a text with thousands of them to hold up the server.
+    static List<int> OutsideOf(WordOKData words, string text)
     {
-        var found = new Stack<(int, string)>();
+        List<int> places = [.. Enumerable.Range(0, text.Length)];
         foreach (var word in words.elements.Select(row => row.OKWord).Where(word => word.Length > 0))
         {
-            for (int at; (at = text.ToString().IndexOf(word, StringComparison.Ordinal)) >= 0; text.Remove(at, word.Length))
-                found.Push((at, word));
+            var rest = new List<int>(places.Count);
+            foreach (var place in places)
+            {
+                rest.Add(place);
+                if (EndsWith(rest, text, word))
+                    rest.RemoveRange(rest.Count - word.Length, word.Length);
+            }
+            places = rest;
         }
-        return found;
+        return places;
+    }
+
+    static bool EndsWith(List<int> places, string text, string word)
+    {
+        var start = places.Count - word.Length;
+        var same = word.Length;
+        while (start >= 0 && same > 0 && text[places[start + same - 1]] == word[same - 1])
+            same--;
+        return same == 0;
     }
 }

@@ -12,6 +12,7 @@ public sealed class WordNGChatDataTests : IDisposable
     [Theory]
     [InlineData("ab", "cabd", "xcabdx ab", "xcabdx **")]
     [InlineData("ab", "cabd", "cabdcabd", "cabdcabd")]
+    [InlineData("ab", "cabd", "cacabdbd ab", "cacabdbd **")]
     [InlineData("bd", "a", "bad", "*a*")]
     [InlineData("Ab", "", "ab Ab", "ab **")]
     public void ForbiddenWordsAreMasked(string forbidden, string allowed, string text, string expected)
