@@ -22,6 +22,7 @@ try
     if (options.IsSecond)
         UserFolders.Use(Path.Combine(world, "second"));
     folder = UserFolders.Data;
+    UserFolders.IsVisit = !options.HasServer;
 }
 catch (ArgumentException e)
 {

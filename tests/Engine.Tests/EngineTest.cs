@@ -39,6 +39,7 @@ public abstract partial class EngineTest : IDisposable
         Input.Reset();
         Preferences.Unload();
         UserFolders.Use(null);
+        UserFolders.IsVisit = false;
         GameRandom.Seed(1);
         Screen.Main = new();
         Device.Main = new TestMachine();

@@ -111,7 +111,8 @@ public static class BundleCache
     {
         var address = new Uri(url);
         var place = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address.Host + address.AbsolutePath))[..8]);
-        return Path.Combine(Folder, FileNames.Of(Path.GetFileNameWithoutExtension(address.AbsolutePath)), $"{place}-{version}");
+        var name = FileNames.Of(Path.GetFileNameWithoutExtension(address.AbsolutePath));
+        return Path.Combine(UserFolders.Downloads(Folder), name, $"{place}-{version}");
     }
 
     // Continues after an error: another running game may be reading one of the files, but all others can be deleted.

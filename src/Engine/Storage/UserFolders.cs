@@ -22,6 +22,15 @@ public static class UserFolders
     public static string Pictures =>
         Make(_root is null ? Path.Combine(Known(Environment.SpecialFolder.MyPictures), Game) : Path.Combine(_root, "pictures"));
 
+    /// <summary>Whether the player is a guest in somebody else's world.</summary>
+    public static bool IsVisit { get; set; }
+
+    /// <summary>
+    /// Folder for files from the server: the given one or, during a visit, a part of the bundles' folder, whose limit then applies to them. A
+    /// stranger's files could end the player's own game at each start if it read them.
+    /// </summary>
+    public static string Downloads(string own) => IsVisit ? Make(Path.Combine(Cache, "bundles", "visits")) : own;
+
     static string Local => Known(Environment.SpecialFolder.LocalApplicationData);
 
     static string CacheRoot =>

@@ -57,6 +57,26 @@ public sealed class PaidShopJourneyTests : FieldJourney
         Until(() => Shop is null && IsFree, "the street", seconds: 10);
     }
 
+    [Fact]
+    public void FilesFromOtherWorldsAreKeptApart()
+    {
+        static string[] Files() => Directory.GetFiles(UserFolders.Data, "*", SearchOption.AllDirectories);
+        var before = Files();
+        UserFolders.IsVisit = true;
+        EnterField();
+        GrowTo(10);
+        Server.Get<Purse>().Give(Account, 300);
+        Open();
+        Choose<PaidShopCategoryCell>("Costume draws");
+        Look(Trunk);
+        Choose<PaidShopGachaButton>("Draw 10 x");
+        AnswerYes();
+        SkipFilm();
+        Choose<Button>("Done");
+        LogOut();
+        Assert.All(Files().Except(before), file => Assert.StartsWith(UserFolders.Downloads(""), file));
+    }
+
     [Theory]
     [InlineData("done")]
     [InlineData("lost line")]

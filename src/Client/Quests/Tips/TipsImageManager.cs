@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Loads the pictures of tips. Each picture is downloaded once per quality setting, and then stored on the device.</summary>
 public static class TipsImageManager
 {
-    static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Data, "TipsImage")).FullName;
+    static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Downloads(UserFolders.Data), "TipsImage")).FullName;
 
     /// <summary>Passes the picture to the callback; null if there is none.</summary>
     public static IEnumerator LoadImage(Action<Texture?> dst, string resource_path)

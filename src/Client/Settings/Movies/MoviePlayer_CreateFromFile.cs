@@ -10,7 +10,7 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
 
     AssetBundle? movieBundle;
 
-    static string Folder => Path.Combine(UserFolders.Data, "Data");
+    static string Folder => Path.Combine(UserFolders.Downloads(UserFolders.Data), "Data");
 
     /// <summary>Loads a film. A file that is missing, damaged or outdated is downloaded again.</summary>
     public override IEnumerator Load(Action<bool> callback, string path)

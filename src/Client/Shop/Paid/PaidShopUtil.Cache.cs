@@ -1,7 +1,7 @@
 // Cache of the prize draws on sale and of the shop's pictures, separate for each language. Everything in it can be downloaded again.
 public static partial class PaidShopUtil
 {
-    public static string cacheRootPath => UserFolders.Cache;
+    public static string cacheRootPath => UserFolders.Downloads(UserFolders.Cache);
 
     public static string LanguageEndCode => CommonUtilBase.GetSuffixOnLocale(StringTable.languageType);
 

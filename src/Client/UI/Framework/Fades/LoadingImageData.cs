@@ -22,7 +22,7 @@ public sealed class LoadingImageData
     {
         if (image_urls is not { Count: > 0 })
             yield break;
-        var folder = Directory.CreateDirectory(Path.Combine(UserFolders.Data, FolderName)).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(UserFolders.Downloads(UserFolders.Data), FolderName)).FullName;
         m_elements.Clear();
         var addresses = new List<string>();
         foreach (var image in image_urls.Take(MostPictures))
