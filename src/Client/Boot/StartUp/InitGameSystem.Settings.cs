@@ -38,7 +38,8 @@ public sealed partial class InitGameSystem
             ApplicationConfig.plannerVersion = planned;
         NetManager.originServerGroupNo = ServerInfo.currentServerInfo!.serverGroupNo;
         var data = MorvikSetting.Instance.GetDataOnPlatform();
-        foreach (var key in data?.PlayerPrefsDelKey ?? [])
+        // Settings such as keys and drafts of letters belong to the player, so other people's servers cannot delete them.
+        foreach (var key in UserFolders.IsVisit ? [] : data?.PlayerPrefsDelKey ?? [])
             Preferences.Delete(key);
         if (MorvikSetting.Instance.CachingExpirationDelayDay is >= 0 and <= MostCacheDays and var days)
             BundleCache.KeptFor = TimeSpan.FromDays(days);
