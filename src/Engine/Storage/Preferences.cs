@@ -7,6 +7,11 @@ namespace Engine;
 /// <summary>Settings that are kept after the program ends: integers, fractions and texts by key, in one readable file.</summary>
 public static class Preferences
 {
+    /// <summary>
+    /// Greatest lengths of keys and texts. Some come from servers, which can send any length, and the game could not start with a huge file.
+    /// </summary>
+    const int LongestKey = 1000, LongestText = 100_000;
+
     static readonly Dictionary<string, object> Values = [];
 
     /// <summary>
@@ -140,6 +145,11 @@ public static class Preferences
     {
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
             return;
+        if (key.Length > LongestKey || value is string { Length: > LongestText })
+        {
+            Log.Warning("preferences", $"'{key[..Math.Min(key.Length, 100)]}' is not kept, because its name or its text is too long.");
+            return;
+        }
         Values[key] = value;
         Change(key);
     }

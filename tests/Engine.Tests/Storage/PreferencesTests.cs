@@ -58,6 +58,18 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void HugeTextsFromServersDoNotFillPreferences()
+    {
+        var huge = new string('x', 1_000_000);
+        Preferences.Set("account", huge);
+        Preferences.Set(huge, 1);
+        Preferences.Set("count", 3);
+        Preferences.Save();
+        Preferences.Finish();
+        Assert.InRange(new FileInfo(File).Length, 1, 100);
+    }
+
+    [Fact]
     public void TwoRunningGamesKeepEachOthersPreferences()
     {
         Preferences.Set("volume", 4);
