@@ -6,7 +6,7 @@ namespace LocalServer;
 /// </summary>
 public sealed class DuelBalanceTests
 {
-    const int Own = 30400, Equal = 30407, Fights = 40, Breath = 111;
+    const int Own = 30400, Equal = 30407, Fights = 40, Breath = 111, BattleRoyal = 2601;
 
     [Theory]
     [InlineData(Own, "17")]
@@ -35,7 +35,7 @@ public sealed class DuelBalanceTests
         using var running = new RunningServer(isGame: true);
         var tables = running.Server.Tables;
         Assert.All([.. tables.pvRuleData.values.Select(rule => rule.mapNo), .. tables.leagueSettingData.values.Select(rule => rule.fieldNo),
-            .. tables.officialPvRuleData.values.Select(rule => rule.mapNo)],
+            .. tables.officialPvRuleData.values.Select(rule => rule.mapNo), tables.pvPvEBattleRoyalEventData.Find(BattleRoyal)!.fieldNo],
             arena => Assert.Equal((false, true), (tables.fieldData.Find(arena)!.heal_item_use, tables.recoveryInvalidFieldData.Find(arena) is not null)));
     }
 
