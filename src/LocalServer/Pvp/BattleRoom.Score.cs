@@ -55,7 +55,7 @@ public partial class BattleRoom
         var side = info.team_type;
         info.leader_character_no = LeaderOf(side)?.No ?? 0;
         if (Terms.Rule.IsRankingRule())
-            info.rankingScore = Seats.Where(seat => seat.Side == side).Max(seat => seat.Points);
+            info.rankingScore = Fighters.Where(seat => seat.Side == side).Max(seat => seat.Points);
         if (rule.teamType == PvRuleElement.TeamType.GUILD && Server.Get<Guilds>().Find((int)GroupOn(side)) is { } guild)
         {
             info.guild_no = guild.Id;
@@ -71,7 +71,7 @@ public partial class BattleRoom
     }
 
     // Players may leave their party or guild during the battle, so the team is assigned to the group of its first player who still has one.
-    long GroupOn(TeamType side) => Seats.Where(seat => seat.Side == side)
+    long GroupOn(TeamType side) => Fighters.Where(seat => seat.Side == side)
         .Select(seat => GroupOf(seat.Character, rule.teamType, Server)).FirstOrDefault(group => group != 0);
 
     // Battles against the same opponent count only a few times a day. A guild receives points once, however many of its members have

@@ -65,6 +65,9 @@ public abstract class SidedRoom(Server server, PvpRoomMode mode, RoomTerms terms
             Conclude();
     }
 
+    // Clients call the first team in the list "Red" and the second one "Blue", so both stay in the list after one of them has left.
+    protected override IEnumerable<TeamType> Sides => Terms.Sides == 2 ? Fighters.Select(seat => seat.Side).Distinct().Order() : base.Sides;
+
     protected override void Describe(Character asker, ref PvpRoomDetailInfo info)
     {
         info.winTeamIndex = Winner is { } side ? Array.FindIndex(info.teamInfoS ?? [], team => team.team_type == side) : -1;

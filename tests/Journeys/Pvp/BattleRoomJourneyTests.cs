@@ -161,6 +161,30 @@ public sealed class BattleRoomJourneyTests : FieldJourney
     }
 
     [Fact]
+    public void BlueTeamWinsWhenRedTeamLeavesAlthoughItWasAhead()
+    {
+        var suli = Invite("Suli");
+        suli.Ask<PvpMakeRoomResponsePacket>(new PvpMakeRoomRequest
+        {
+            mission_no = Duel, map_no = Arena, maximum_jon = 2, rule_option = 5, timeLimit_sec = 180, waitTime_sec = 600, inspection_ok = true,
+        });
+        var room = Server.Get<Rooms>().Open.Single();
+        Server.Get<Rooms>().Reserve(OnServer!.Character, room.Copy.No);
+        GoIn(suli, room);
+        CommonApi.PvpEnterMap(room.Copy.No);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        room.Start();
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 10);
+        Wounds.Strike(Server.World.Find(suli.No)!, OnServer, OnServer.MaxHp);
+        suli.Send(new CommandRequestPacket("mapchange", Crosswind));
+        Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 15);
+        Pass(1);
+        Assert.Equal(["1 Blue", "2 Red"], Scenes.FindComponents<PvpCountDetailBar>().Take(2).Select(team => $"{Read(team, "placeText")} {Read(team, "nameText")}"));
+
+        static string Read(PvpCountDetailBar team, string part) => team.Object.FindDeep(part)!.Get<Text>()!.Value;
+    }
+
+    [Fact]
     public void PlayerConfirmingAfterBattleStartIsNotAdmitted()
     {
         Guest[] others = [Invite("Suli"), Invite("Bram")];

@@ -64,9 +64,11 @@ public sealed class TournamentStageTests : ServerTest
         _fighters.ForEach(fighter => fighter.Go(room));
         Pass(12);
         Assert.True(room.IsPlaying);
+        Wounds.Strike(suli.OnServer, rowan.OnServer, rowan.OnServer.MaxHp);
         suli.Go(Fighter.Field);
         Pass(1);
         Assert.Equal([3, 0], Server.Get<Tournaments>().TeamsIn(Cup).Select(team => team.Points));
+        Assert.Equal([3, 0], room.Teams.Select(team => team.score));
     }
 
     // Both players were told that there is no open room, and both ask to create one. They must get the same room.

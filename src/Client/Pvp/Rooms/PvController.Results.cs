@@ -28,6 +28,9 @@ public partial class PvController
 
         bool IsAbove(PvpRoomTeamInfo other, bool hasWon, PvpRoomTeamInfo team)
         {
+            // A team whose players have all left has lost, even if it was ahead.
+            if (isResult && HasPlayers(other) != HasPlayers(team))
+                return HasPlayers(other);
             if (room.roomMode == PvpRoomMode.League && isResult)
                 return hasWon;
             if (room.roomMode == PvpRoomMode.Officialpvp)
@@ -36,6 +39,8 @@ public partial class PvController
                 : room.rule.IsFreeForAll() ? (other.score, team.score) : (other.all_kill_count, team.all_kill_count);
             return hasWon && room.roomMode != PvpRoomMode.League || others > own || others == own && other.all_dead_count < team.all_dead_count;
         }
+
+        bool HasPlayers(PvpRoomTeamInfo team) => Array.Exists(room.playerInfoS ?? [], player => player.team_type == team.team_type);
     }
 
     // Opens the panel immediately, and fills it when the players' results have arrived.

@@ -115,7 +115,8 @@ public abstract class TournamentRoom : SidedRoom
     protected override void Describe(ref PvpRoomTeamInfo info)
     {
         var side = info.team_type;
-        info.score = _points.GetValueOrDefault(side, info.score);
+        // A team that has left on its own gets no points.
+        info.score = _points.GetValueOrDefault(side, IsOver ? 0 : info.score);
         info.subScore = (int)Math.Min(ScoringFor(side).Sum(seat => seat.Damage) * DamageUnit, int.MaxValue);
         if (TeamOn(side) is { } team)
         {
