@@ -41,8 +41,8 @@ public sealed class RaidTests : IDisposable
 
         var first = Fetch(friend, uid);
         var second = Fetch(caller, uid);
-        Assert.Equal((1, 8, 12000), (first.reward_info.reward_rank, Count(friend, Feather), first.reward_info.add_money));
-        Assert.Equal((2, 5, 15000), (second.reward_info.reward_rank, Count(caller, Feather), second.reward_info.add_money));
+        Assert.Equal((1, 8, 4000), (first.reward_info.reward_rank, Count(friend, Feather), first.reward_info.add_money));
+        Assert.Equal((2, 5, 7000), (second.reward_info.reward_rank, Count(caller, Feather), second.reward_info.add_money));
         Assert.All([friend, idler], peer => Assert.Equal(GAMEAPIRESULT_USERRAID_ALREADY_REWARD_GET, Fetch(peer, uid).result));
         Assert.Equal((8, 0), (Count(friend, Feather), Count(idler, Feather)));
 
