@@ -74,7 +74,7 @@ sealed class Duellist : IDisposable
         if (player.Hp < player.MaxHp * Tired && Array.Find(_cures, cure => player.Invoke(cure, now)) is { } cured)
         {
             _free = now + TimeOf(cured);
-            Wounds.Heal(player, player, Damage.Healing(player, CureOf(cured)!));
+            player.Field.Server.Get<Hits>().Help(player, player, cured, CureOf(cured)!);
             return;
         }
         foreach (var attack in _attacks.Where(attack => attack.CanReach(distance)))

@@ -12,7 +12,7 @@ public static class Damage
     /// Factor for healing in battles between players. Healing is reduced there because damage is lower too, and because healing never
     /// misses.
     /// </summary>
-    const double HealingInBattle = 0.6;
+    const double HealingInBattle = 0.4;
 
     public static (long amount, bool isCritical) Of(Actor by, Actor target, AttackCollisionElement area, float rate) => (by, target) switch
     {

@@ -92,7 +92,8 @@ public sealed class Hits : Feature
     float Skillfulness(Actor by, SkillFacts skill) => by is Player player && skill.Skill.appropreFeatureNo > 0
         && Array.Exists(Server.Tables.jobData.FindJobSeries(player.Character.Job), job => job.id == skill.Skill.appropreFeatureNo) ? 1 + Practice : 1;
 
-    void Help(Player helper, Player player, SkillFacts skill, AttackCollisionElement area)
+    /// <summary>Applies the healing of a skill, and its other effects.</summary>
+    public void Help(Player helper, Player player, SkillFacts skill, AttackCollisionElement area)
     {
         var skillfulness = Skillfulness(helper, skill);
         var healing = (long)(Damage.Healing(helper, area) * skillfulness);
