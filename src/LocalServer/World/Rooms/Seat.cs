@@ -48,6 +48,6 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
     /// <summary>Score of the player. Its meaning depends on the kind of room.</summary>
     public int Score { get; set; }
 
-    /// <summary>Points earned for the weekly ranking; -1 if the room has none.</summary>
-    public int Points { get; set; } = -1;
+    /// <summary>Points earned for the weekly ranking.</summary>
+    public int Points { get; set; }
 }
