@@ -36,8 +36,9 @@ public sealed partial class Letters
     {
         var language = LanguageOf(finder);
         var title = Texts.FoundTitle(Server.Names.Of(kind.itemNo, language));
+        // Searches only the latest letters, because a character may have thousands.
         if (kind.maxStack > 1
-            && _store.To(finder, MailGroup.GmPerson).Find(letter =>
+            && _store.To(finder, MailGroup.GmPerson, count: MostInBox).Find(letter =>
                 letter.Title == title.In(language) && letter.ItemNo == kind.itemNo && letter.ItemCount is > 0 and < MostInLetter) is { } letter
             && Server.Items.InLetter(letter.No) is { } pile)
         {
