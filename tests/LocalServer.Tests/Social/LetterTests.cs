@@ -211,6 +211,19 @@ public sealed class LetterTests : TownTest, IDisposable
         Assert.Contains(OfTown(MailGroup.GmPerson), letter => (letter.title, letter.messsage, letter.player_name) == ("お見事", "Suli", "低織りの郵便局"));
     }
 
+    [Fact]
+    public void MailboxWithTensOfThousandsOfLettersShowsLatestOnes()
+    {
+        Server.Database.Run("""
+            WITH RECURSIVE copies(no) AS (SELECT 1 UNION ALL SELECT no + 1 FROM copies WHERE no < 70000)
+            INSERT INTO letters (kind, sender, receiver, record)
+                SELECT kind, sender, receiver, record FROM letters, copies WHERE receiver = $1 AND kind = $2
+            """, _suliNo, (int)MailGroup.GmPerson);
+        Server.Get<Letters>().Send(Server.Characters.Find(_suliNo)!, "Latest", "Suli");
+        var reply = _suli.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson));
+        Assert.Equal(("Latest", true), (reply.infoS![0].title, reply.isRestExist));
+    }
+
     void Befriend(int one, int other)
     {
         Server.Characters.Find(one)!.Friends.Add(other);

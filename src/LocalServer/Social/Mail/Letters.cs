@@ -8,13 +8,21 @@ namespace LocalServer;
 /// </summary>
 public sealed partial class Letters : Feature
 {
+    /// <summary>
+    /// Maximum number of letters in one response, because clients refuse very long ones. Older letters appear when newer ones are deleted.
+    /// </summary>
+    const int MostAtOnce = 20_000;
+
     readonly LetterStore _store;
 
     public Letters(Server server) : base(server)
     {
         _store = new(server.Database);
-        OnPlayer<MailLoadRequest>((player, request) =>
-            player.Session.Send(new MailLoadResponse { group = request.group, infoS = ListOf(player.Character, request.group) }));
+        OnPlayer<MailLoadRequest>((player, request) => player.Session.Send(new MailLoadResponse
+        {
+            group = request.group, infoS = ListOf(player.Character, request.group),
+            isRestExist = _store.CountTo(player.Character, request.group) > MostAtOnce,
+        }));
         OnPage<FriendMailRequestPacket, FriendMailResponsePacket>(MailGroup.Friend);
         OnPage<FriendSendMailRequestPacket, FriendSendMailResponsePacket>(MailGroup.Friend, isSent: true);
         OnPage<GuildMailRequestPacket, GuildMailResponsePacket>(MailGroup.Guild);
@@ -64,7 +72,7 @@ public sealed partial class Letters : Feature
     // Reverses the list of notices, because clients show it in reverse order.
     MailInfo[] ListOf(Character character, MailGroup group)
     {
-        var letters = _store.To(character, group).Select(letter => Show(letter, isSent: false));
+        var letters = _store.To(character, group, count: MostAtOnce).Select(letter => Show(letter, isSent: false));
         return [.. group == MailGroup.GmNotice ? letters.Reverse() : letters];
     }
 
