@@ -287,6 +287,18 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void GamepadMenuUnfoldsIconsForNewRequest()
+    {
+        screen.menuIconPanel.OnAddIcon(MenuIconDatas.IconKind.Apply);
+        Step();
+        Click(screen.menuIconPanel.iconDrawer.button!);
+        Settle();
+        Assert.False(screen.menuIconPanel.iconDrawer.isOpen);
+        Tap(PadButton.Start);
+        Assert.Equal(MenuIconDatas.IconKind.Apply, Ui.eventSystem.Selected!.GetAbove<MenuIcon>()?.type);
+    }
+
+    [Fact]
     public void FeaturesCanAddIconsAndPanelsToMainScreen()
     {
         var sale = new SceneObject("sale", isUi: true);

@@ -87,6 +87,6 @@ public interface IMainUI
     /// <summary>Control that is selected first when the player uses a pad.</summary>
     SceneObject? GetFirstFocusObject();
 
-    /// <summary>Shows the parts of the main screen that were hidden with the back key.</summary>
+    /// <summary>Shows the parts of the main screen that were hidden with the back key, and the icon of a new request.</summary>
     void Unfold();
 }

@@ -9,6 +9,9 @@ public partial class MainUIAbstract
     double _inFrontSince = double.MinValue;
     int _foldedLine = -1;
 
+    // Icon of a new request. Its notice tells the player to go to the menu, and then to this icon.
+    MenuIcon? NewRequest => menuIconPanel.iconList.Find(static icon => icon is { type: MenuIconDatas.IconKind.Apply, notifyMarkEnable: true });
+
     static bool isLeaving => NetManager.inst.Exists() && NetManager.inst.returnHomeDialog.Exists();
 
     /// <summary>
@@ -56,6 +59,8 @@ public partial class MainUIAbstract
     public void Unfold()
     {
         InformTextWindow.DeletePersistentText(_foldedLine);
+        if (NewRequest is not null && !_folded.Contains(menuIconPanel.iconDrawer))
+            _folded.Add(menuIconPanel.iconDrawer);
         _folded.FindAll(static drawer => drawer is { isOpen: false, Object.ActiveInHierarchy: true }).ForEach(static drawer => drawer.OpenStart());
         _folded.Clear();
     }
@@ -96,9 +101,7 @@ public partial class MainUIAbstract
 
     public SceneObject? GetFirstFocusObject()
     {
-        // The notice of a new request tells the player to go to the menu, and then to this icon.
-        if (menuIconPanel.iconList.Find(icon => icon is { type: MenuIconDatas.IconKind.Apply, notifyMarkEnable: true, Object.ActiveInHierarchy: true }) is { } requests
-            && FirstControl(requests.Object) is { } request)
+        if (NewRequest is { Object.ActiveInHierarchy: true } requests && FirstControl(requests.Object) is { } request)
             return request;
         // Players who are furnishing a room or waiting for others to join a fight need the button for that next.
         if (FirstControl(_myRoomIconRoot) is { } furnishing)
