@@ -134,6 +134,36 @@ public class MainScreenTests : HudTest
         Assert.False(screen.skillTouchButtons[0].isPress);
     }
 
+    // Many players use Enter for the chat.
+    [Theory]
+    [InlineData(PadInput.ActionType.OpenChatWindow)]
+    [InlineData(PadInput.ActionType.OpenMap)]
+    [InlineData(PadInput.ActionType.OpenBag)]
+    public void ConfirmKeyWithSecondActionFirstPressesSelectedControl(PadInput.ActionType second)
+    {
+        PadInput.RemoveAssign(second, 0);
+        PadInput.AddAssign(second, new InputController.InputSource_Key(KeyCode.Return));
+        var row = screen.shortcutMenuPanel.drawerControl;
+        YesNoDialog.Create(_ => row.CloseStart(), "Fold the row?");
+        Settle();
+        Tap(KeyCode.Return);
+        Step(60);
+        Assert.Equal((false, true), (row.isOpen, IsAlone()));
+
+        Tap(KeyCode.F1);
+        Assert.Same(row.button!.Object, Ui.eventSystem.Selected);
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.Equal((true, true), (row.isOpen, IsAlone()));
+
+        Tap(KeyCode.F1);
+        Tap(KeyCode.Return);
+        Settle();
+        Assert.False(IsAlone());
+
+        bool IsAlone() => UIManager.MainUIFocused && !screen.minimap.isOpen;
+    }
+
     [Fact]
     public void ButtonPressedThroughConversationUsesNothingUntilItRests()
     {

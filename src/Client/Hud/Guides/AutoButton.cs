@@ -100,7 +100,7 @@ public abstract class AutoButton : Component, IAutoGuideFocusable
 
     void Check()
     {
-        if (inputTrigger is { } key && UIManager.MainUIFocused && PadInput.GetButtonUp(key))
+        if (inputTrigger is { } key && UIManager.MainUIFocused && UIManager.IsKeyReleased(key))
             OnClick(isForce: false);
         if (isRunning && !isEnableAuto)
             PlayerController.inst.autoGuideController.StopNode(false);

@@ -64,7 +64,7 @@ public sealed partial class RemarkWindow
 
     public void Update()
     {
-        if (PadInput.GetButtonUp(PadInput.ActionType.OpenChatWindow) && NetManager.inst is { isLogin: true } && UIManager.MainUIVisible && UIManager.chatActive)
+        if (UIManager.IsKeyReleased(PadInput.ActionType.OpenChatWindow) && NetManager.inst is { isLogin: true } && UIManager.MainUIVisible && UIManager.chatActive)
             OpenWindow();
     }
 

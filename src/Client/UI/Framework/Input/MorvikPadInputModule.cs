@@ -32,6 +32,12 @@ public sealed class MorvikPadInputModule : PointerModule
     /// </summary>
     public bool isCancelTaken { get; private set; }
 
+    /// <summary>
+    /// Whether the confirm button was released in this frame and was meant for a control. If so, the same key must not also do something on
+    /// the main screen, such as opening the chat.
+    /// </summary>
+    public bool isSubmitTaken { get; private set; }
+
     public override bool WantsActivation() => true;
 
     protected override Vector2 MoveVector
@@ -84,6 +90,7 @@ public sealed class MorvikPadInputModule : PointerModule
         if (_isSubmitDropped)
             ReleaseKeyPress();
         isCancelTaken = _isCancelDropped;
+        isSubmitTaken = PadInput.GetButtonUp(PadInput.ActionType.Submit) && (_isSubmitDropped || Events.Selected is not null);
         base.Process();
         _isSubmitDropped &= PadInput.GetButton(PadInput.ActionType.Submit);
         _isCancelDropped &= PadInput.GetButton(PadInput.ActionType.Cancel);

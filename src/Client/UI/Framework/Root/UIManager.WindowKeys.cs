@@ -12,15 +12,22 @@ public sealed partial class UIManager
 
     (PadInput.ActionType key, SceneObject? window) _opened;
 
+    /// <summary>
+    /// Whether a key of the main screen was released. If the player uses the confirm key for this as well, and a control is selected, the key
+    /// only presses that control.
+    /// </summary>
+    public static bool IsKeyReleased(PadInput.ActionType key) =>
+        PadInput.GetButtonUp(key) && CanvasManager.instance.eventSystem.Get<MorvikPadInputModule>() is not { isSubmitTaken: true };
+
     void CheckWindowKeys()
     {
         if (mainUI is null || NetManager.inst is not { isLogin: true })
             return;
-        if (MainUIFocused && !SceneManager.invalidGamePlay && PadInput.GetButtonUp(OpenMap))
+        if (MainUIFocused && !SceneManager.invalidGamePlay && IsKeyReleased(OpenMap))
             mainUI.SwitchLargeMap();
         foreach (var (key, entry) in WindowKeys)
         {
-            if (!PadInput.GetButtonUp(key))
+            if (!IsKeyReleased(key))
                 continue;
             if (MainUIFocused && !SceneManager.invalidGamePlay)
             {
