@@ -44,7 +44,7 @@ public class AvatarWarehouseMenuWindowController : Component
             window.Object.Active = false;
             open().onCloseWindowEvent.Add(() =>
             {
-                if (!window.Exists())
+                if (!this.Exists() || !window.Exists())
                     return;
                 window.Object.Active = true;
                 UIManager.MainUIVisible = false;

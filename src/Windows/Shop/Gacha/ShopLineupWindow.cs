@@ -128,7 +128,11 @@ public sealed class ShopLineupWindow : UIPanel
 
     static IEnumerator ShowBoxContent(ItemElement box)
     {
-        yield return ItemPreviewListController.BoxContentListTask(box, null, () => UIManager.MainUIVisible = false);
+        yield return ItemPreviewListController.BoxContentListTask(box, null, () =>
+        {
+            if (PaidShopManager.window.Exists())
+                UIManager.MainUIVisible = false;
+        });
     }
 
     void OnCloseButton()

@@ -20,6 +20,7 @@ public sealed class RecyclePointUISelectMenu : UIPanelControl
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         UIManager.MainUIVisible = false;
         window = MenuWindowBase.Create(StringTable.GetStringTable(RecyclePointUI1), UiWindowNameEnum.RecyclePointTopMenu, OnClickClose);
         window.AddButton(StringTable.GetStringTable(RecyclePointUI2), () => Open(RecyclePointConvertController.Create()));

@@ -62,7 +62,7 @@ public partial class ItemBagController
 
     void ShowBag()
     {
-        if (!frameWindow.Exists())
+        if (!this.Exists() || !frameWindow.Exists())
             return;
         frameWindow.Object.Active = true;
         // Hides the main screen again, because the closed window has shown it.
