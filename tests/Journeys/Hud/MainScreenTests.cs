@@ -89,4 +89,17 @@ public sealed class MainScreenTests : FieldJourney
         Assert.Equal((LanguageType.Korean, "Low Loom"), (StringTable.uiLanguageType, Reads("mapNameText", "minimap")));
         Assert.Empty(Messages);
     }
+
+    [Theory]
+    [InlineData(MainMenuExec.UIManagerKind.WEB_SHOP)]
+    [InlineData(MainMenuExec.UIManagerKind.EQUIP)]
+    public void GameEndsWithoutErrorsWhileWindowIsOpen(MainMenuExec.UIManagerKind window)
+    {
+        EnterField();
+        GrowTo(10);
+        MainMenuExec.CreateUIManager(window);
+        Pass(3);
+        GameLoop.Reset();
+        Assert.DoesNotContain(Logged, line => line.Level == LogLevel.Error);
+    }
 }

@@ -113,7 +113,8 @@ public class InventoryDataController(params InventoryType[] inventories) : IDisp
 
     public virtual void Dispose()
     {
-        if (_usersOfCommonCase.Remove(this) && _usersOfCommonCase.Count == 0)
+        // Sends nothing if the game itself is being closed, because the connection may be gone already.
+        if (_usersOfCommonCase.Remove(this) && _usersOfCommonCase.Count == 0 && NetManager.inst.Exists())
             CommonApi.CommonCaseInventoryUnload(_ => { });
     }
 }

@@ -80,6 +80,9 @@ public partial class PaidShopManager
         }
         window = null;
         detailWindow = null;
+        // Stops if the game itself is being closed, because the connection may be gone already.
+        if (!NetManager.inst.Exists())
+            return;
         if (isBuillingInitialized)
             BillingUtil.CloseBilling();
         NetManager.inst.isAcShopReading = false;
