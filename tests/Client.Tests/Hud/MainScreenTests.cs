@@ -198,6 +198,21 @@ public class MainScreenTests : HudTest
     }
 
     [Fact]
+    public void ChatDoesNotOpenBehindBatterySavingScreen()
+    {
+        screen.StartButterySafe();
+        Step(2);
+        Tap(KeyCode.T);
+        Step(2);
+        Assert.Null(Scenes.FindComponent<ChatInputDialog>());
+        Tap(KeyCode.Escape);
+        Settle();
+        Tap(KeyCode.T);
+        Step(2);
+        Assert.NotNull(Scenes.FindComponent<ChatInputDialog>());
+    }
+
+    [Fact]
     public void HidingMainScreenClosesStatusEffectDescription()
     {
         game.statusEffectData.Add(1, "StunIcon", false, 10);

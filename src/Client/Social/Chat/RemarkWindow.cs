@@ -64,7 +64,9 @@ public sealed partial class RemarkWindow
 
     public void Update()
     {
-        if (UIManager.IsKeyReleased(PadInput.ActionType.OpenChatWindow) && NetManager.inst is { isLogin: true } && UIManager.MainUIVisible && UIManager.chatActive)
+        // The battery saver would hide the dialog.
+        if (UIManager.IsKeyReleased(PadInput.ActionType.OpenChatWindow) && NetManager.inst is { isLogin: true } && UIManager.MainUIVisible
+            && UIManager.chatActive && CanvasManager.instance.focusedUIPanel is not ButterySafeModeWindow)
             OpenWindow();
     }
 
