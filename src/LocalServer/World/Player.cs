@@ -167,6 +167,8 @@ public sealed partial class Player : Actor
         Session.Server.Presence.LoseSeat(this);
         SaveSoon();
         Session.Server.Characters.SaveInThisStep(Character);
+        // Characters keep their last player object. Without this, it would keep everybody in memory whom it has seen, and whom these have seen.
+        _told.Clear();
     }
 
     public void Save()

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace LocalServer;
 
 public sealed class SightTests : ServerTest
@@ -28,6 +30,31 @@ public sealed class SightTests : ServerTest
 
         second.Dispose();
         first.Wait<MobfieldOutResponse>(gone => gone.seatId == seat);
+    }
+
+    // Otherwise a server that runs for weeks would need more and more memory.
+    [Fact]
+    public void PlayersWhoHaveLeftAreNotKeptInMemory()
+    {
+        using var first = Peer.SignedIn(running);
+        using var second = Peer.SignedIn(running);
+        first.Enter(first.Create("Rowan"), channel: 1);
+        second.Enter(second.Create("Linden"), channel: 1);
+        first.Wait<MoveLightResponsePacket>(move => move.inSeatNumber == second.Entry.inSeatNumber);
+        var former = Newest();
+        first.Dispose();
+        running.Wait(() => Server.World.Players.Count() == 1 ? "" : null, "a player away");
+
+        // Each arrival creates a new player object.
+        second.Dispose();
+        using var again = Peer.SignedIn(running, second.Account);
+        again.Enter(channel: 1);
+        GC.Collect();
+        Assert.False(former.IsAlive);
+
+        // In a method of its own, so that no local variable keeps the player.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Newest() => new(Server.World.Players.Last());
     }
 
     [Fact]
