@@ -11,4 +11,13 @@ if (args is not ["build", var content, var output])
     Console.Error.WriteLine("Usage: ContentTool build <content folder> <output folder>");
     return 2;
 }
-return new ContentBuild(content, output, Console.Out).Run(ContentSteps.All) ? 0 : 1;
+try
+{
+    return new ContentBuild(content, output, Console.Out).Run(ContentSteps.All) ? 0 : 1;
+}
+// Steps that run on several cores wrap their errors.
+catch (Exception e) when ((e is AggregateException ? e.InnerException : e) is (IOException or UnauthorizedAccessException) and var reason)
+{
+    Console.Error.WriteLine($"{reason.Message}\nMake room on the disk, or allow writing there. The next build continues where this one has stopped.");
+    return 1;
+}

@@ -47,12 +47,11 @@ public sealed class PageWriter(int side)
     {
         var pinned = GCHandle.Alloc(_pages[i].Pixels, GCHandleType.Pinned);
         using var pixels = new SKPixmap(new(side, HeightOf(i), SKColorType.Rgba8888, SKAlphaType.Unpremul), pinned.AddrOfPinnedObject());
-        using (var file = File.Create(pathOf(i)))
-        {
-            // Saves without a PNG filter, which suits flat colours best: the file is a quarter smaller, and is loaded in half the time when
-            // the game starts. Compression level 9 would save another 2.5 percent, but take four times as long.
-            pixels.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 7));
-        }
+        // Saves without a PNG filter, which suits flat colours best: the file is a quarter smaller, and is loaded in half the time when the
+        // game starts. Compression level 9 would save another 2.5 percent, but take four times as long.
+        using var picture = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 7))!;
+        // The encoder does not write the file itself, because an error of the disk would end the program there.
+        File.WriteAllBytes(pathOf(i), picture.AsSpan());
         pinned.Free();
     });
 }
