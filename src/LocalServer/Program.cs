@@ -98,7 +98,7 @@ return 0;
 // While a game is open on this machine, the server only ends for a newer server or one with another clock. If no game is open, it makes room for
 // any other server, and does not even wait for players who lost their connection.
 bool IsOver() => !server.HasSessions && (System.Threading.Volatile.Read(ref isLeft) && !world.HasGuests
-    ? world.IsWanted || world.IsAskedToMove || last - lastUse > Farewell
+    ? (world.IsWanted || world.IsAskedToMove || last - lastUse > Farewell) && world.TryClose()
     : world.IsWanted && (world.IsWantedAtOnce || !server.IsInUse));
 
 static void Ignore(PosixSignalContext signal) => signal.Cancel = true;

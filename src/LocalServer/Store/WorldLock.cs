@@ -30,6 +30,7 @@ public sealed class WorldLock : IDisposable
 {
     readonly string _folder;
     readonly FileStream _file;
+    FileStream? _closed;
 
     WorldLock(string folder, FileStream file)
     {
@@ -96,9 +97,9 @@ public sealed class WorldLock : IDisposable
 
     /// <summary>
     /// Tells the server of this data folder that another game uses it, until the returned object is disposed of. Returns null if the server
-    /// is just checking for other games; the caller has to try again.
+    /// is just starting, ending or checking for other games; the caller has to try again.
     /// </summary>
-    public static IDisposable? TryJoin(string folder) => TryOpen(GuestFile(folder), FileAccess.Read, FileShare.Read);
+    public static IDisposable? TryJoin(string folder) => PlaceOf(folder) is null ? null : TryOpen(GuestFile(folder), FileAccess.Read, FileShare.Read);
 
     /// <summary>Whether another game uses this server, even if nobody is connected at the moment.</summary>
     public bool HasGuests
@@ -110,12 +111,17 @@ public sealed class WorldLock : IDisposable
         }
     }
 
+    /// <summary>Keeps other games from joining this server, which is about to end. Returns false if another game has just joined.</summary>
+    public bool TryClose() => (_closed ??= TryOpen(GuestFile(_folder), FileAccess.ReadWrite, FileShare.None)) is not null;
+
     public void Tell(WorldPlace place) => File.WriteAllText(PlaceFile(_folder), place.ToString());
 
     public void Dispose()
     {
         File.Delete(PlaceFile(_folder));
+        // The world has to be free before others can join again. Otherwise a waiting game would join this server instead of taking the world.
         _file.Dispose();
+        _closed?.Dispose();
     }
 
     static FileStream? TryOpen(string path, FileAccess access, FileShare share)

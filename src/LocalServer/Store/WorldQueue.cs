@@ -39,7 +39,8 @@ sealed class WorldQueue(ServerOptions options, Func<bool> isLeft)
         IDisposable? guest = null;
         while (guest is null && IsTaken(ShortPause))
             guest = WorldLock.TryJoin(options.Data);
-        if (guest is not null)
+        // The other server may have ended before it noticed this game.
+        if (guest is not null && IsTaken(ShortPause))
         {
             Join();
             isAsking |= Ask(edition, ahead);
