@@ -67,7 +67,10 @@ public sealed class WorldLock : IDisposable
     {
         try
         {
-            return WorldPlace.Parse(File.ReadAllText(PlaceFile(folder)));
+            // Shares the file in every way, because Windows would otherwise not let the server delete it meanwhile.
+            using var file = new FileStream(PlaceFile(folder), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            using var reader = new StreamReader(file);
+            return WorldPlace.Parse(reader.ReadToEnd());
         }
         catch (IOException)
         {
