@@ -89,6 +89,9 @@ public sealed partial class TcpLink
     /// <summary>Sends the remaining bytes and ends the connection.</summary>
     public void Close()
     {
+        // Closing a connection with unread bytes resets it, and Windows then discards the last messages on the other side.
+        if (Connected)
+            Receive();
         Flush();
         Close(new IOException("The connection is closed."));
     }

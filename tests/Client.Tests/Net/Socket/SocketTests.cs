@@ -162,6 +162,22 @@ public class SocketTests : GameTest
         });
     }
 
+    // After a reset, Windows discards messages that have arrived but are not read yet, such as the reason for the end.
+    [Fact]
+    public void ClosingConnectionWithUnreadBytesDoesNotResetIt()
+    {
+        using var other = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        other.Connect(_listener.LocalEndpoint);
+        var accepted = _listener.AcceptSocket();
+        var link = new TcpLink(accepted);
+        other.Send([1]);
+        WaitFor(() => accepted.Available > 0);
+        link.Output.Add([2, 3]);
+        link.Close();
+        var last = new byte[10];
+        Assert.Equal((2, 0), (other.Receive(last), other.Receive(last)));
+    }
+
     [Fact]
     public void LostConnectionEndsRequestWithOneError()
     {
