@@ -72,7 +72,8 @@ public sealed class WorldLock : IDisposable
             using var reader = new StreamReader(file);
             return WorldPlace.Parse(reader.ReadToEnd());
         }
-        catch (IOException)
+        // Some disks refuse access to a file that is just being deleted.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return null;
         }
