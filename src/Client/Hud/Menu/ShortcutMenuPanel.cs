@@ -57,8 +57,14 @@ public sealed class ShortcutMenuPanel : Component
 
     public void SetAutoGuideFocus(Category category)
     {
-        if (GetShortCutButton((int)category) is { } target)
-            UIGuideModalFinger.share.SetFocus(UIManager.inst.mainUI?.gameObject, target.button, null, UIUtil.DockType.Center);
+        if (GetShortCutButton((int)category) is not { } target)
+            return;
+        var screen = UIManager.inst.mainUI?.gameObject;
+        // The player may have folded the row, and an open category of the menu would cover it.
+        if (!drawerControl.isOpen)
+            drawerControl.OpenStart();
+        screen?.GetBelow<MainMenuCategoryAbstract>()?.CloseCurrentCategory(immediate: true);
+        UIGuideModalFinger.share.SetFocus(screen, target.button, null, UIUtil.DockType.Center);
     }
 
     public void DestroyTutorialGuideFocus() => UIGuideModalFinger.share.SetUnFocus();

@@ -66,7 +66,10 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
     protected IEnumerator LeadToMenu(object entry)
     {
         yield return new Until(() => Manager.HasThePlayer);
-        UIManager.inst.mainUI!.SetGuideFocus(entry);
+        var screen = UIManager.inst.mainUI!;
+        // The large map would cover the menu.
+        screen.CloseLargeMap();
+        screen.SetGuideFocus(entry);
     }
 
     // Methods that point at what the player should press next.

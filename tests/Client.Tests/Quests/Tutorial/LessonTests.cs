@@ -77,6 +77,34 @@ public class LessonTests : HudTest
     }
 
     [Theory]
+    [InlineData("folded row")]
+    [InlineData("menu above the row")]
+    [InlineData("map above the menu")]
+    public void TutorialUncoversButtonAtWhichItPoints(string cover)
+    {
+        var lesson = StatusPoints;
+        if (cover == "map above the menu")
+        {
+            screen.minimap.enableLargeMap = true;
+            screen.SwitchLargeMap();
+        }
+        else
+        {
+            lesson = Lesson(2);
+            lesson.action = TutorialActionElement.Action.Create(ActionType.ShopBoxReceive, []);
+            Click(cover == "folded row" ? screen.shortcutMenuPanel.drawerControl.button! : Part<Button>(Part<Component>("Others"), "Opener"));
+        }
+        Settle();
+        Begin(lesson);
+        if (Finger.focusTarget == Self)
+        {
+            Click(Self);
+            Settle();
+        }
+        Assert.Same(Finger.focusTarget, EventSystem.Current!.FindHit(Center(Finger.focusTarget!))?.Object.GetAbove<Selectable>());
+    }
+
+    [Theory]
     [InlineData("back key")]
     [InlineData("press beside it")]
     [InlineData("walking on")]
