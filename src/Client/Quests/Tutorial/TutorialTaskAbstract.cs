@@ -62,14 +62,23 @@ public abstract class TutorialTaskAbstract(TutorialActionElement element)
     /// <summary>Runs the lesson's own steps. The other steps are shown by the windows.</summary>
     protected abstract IEnumerator Teach();
 
-    /// <summary>Points at an entry of the main menu, or at a button beside the menu, as soon as the player is free.</summary>
+    /// <summary>
+    /// Points at an entry of the main menu, or at a button beside the menu, whenever the player is free, until the lesson ends.
+    /// </summary>
     protected IEnumerator LeadToMenu(object entry)
     {
-        yield return new Until(() => Manager.HasThePlayer);
-        var screen = UIManager.inst.mainUI!;
-        // The large map would cover the menu.
-        screen.CloseLargeMap();
-        screen.SetGuideFocus(entry);
+        while (true)
+        {
+            // The hand disappears with the main screen, for example while the player is writing in the chat. If it did not return, the player
+            // would have to stand still without knowing why.
+            yield return new Until(() => Manager.HasThePlayer && !UIGuideModalFinger.isLeading && !CheckStep(BaseStep.EndTutorial));
+            UIManager.inst.SetMainUIMenuSelectMode(true);
+            var screen = UIManager.inst.mainUI!;
+            // The large map would cover the menu.
+            screen.CloseLargeMap();
+            screen.SetGuideFocus(entry);
+            yield return null;
+        }
     }
 
     // Methods that point at what the player should press next.

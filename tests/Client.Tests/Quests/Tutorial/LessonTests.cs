@@ -104,6 +104,20 @@ public class LessonTests : HudTest
         Assert.Same(Finger.focusTarget, EventSystem.Current!.FindHit(Center(Finger.focusTarget!))?.Object.GetAbove<Selectable>());
     }
 
+    [Fact]
+    public void TutorialPointsAgainAfterPlayerHasWrittenInChat()
+    {
+        Begin(StatusPoints);
+        game.remark_window.OpenWindow();
+        Settle();
+        Assert.False(UIGuideModalFinger.isShowGuide);
+        Scenes.FindComponent<ChatInputDialog>()!.OnBackKey();
+        Step(120);
+        Assert.Same(Self, Finger.focusTarget);
+        // The keys and the pad select buttons again, and do not control the character.
+        Assert.False(screen.controlPadEnable);
+    }
+
     [Theory]
     [InlineData("back key")]
     [InlineData("press beside it")]
