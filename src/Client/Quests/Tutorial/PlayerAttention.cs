@@ -38,6 +38,7 @@ sealed class PlayerAttention(TutorialActionElement lesson)
         IsOnMainScreen
         && !SceneManager.invalidGamePlay
         && !IsInMenu
+        && HasWindows
         && Clock.Now >= _restedAt
         && (IsQuiet || !HasNews);
 
@@ -62,6 +63,9 @@ sealed class PlayerAttention(TutorialActionElement lesson)
     // Whether the player is choosing from the buttons of the main screen. A lesson that begins would close the menu. Once it has begun, it
     // leads through the menu itself.
     static bool IsInMenu => UIManager.inst.mainUI is { controlPadEnable: false } && !GameSystem.inst.tutorialFlowManager.isHeld;
+
+    // Whether the windows to which lessons lead can be opened. While the character is riding, for example, they stay closed.
+    static bool HasWindows => MainMenuExec.GetEnable(MainMenuExec.UIManagerKind.EQUIP);
 
     // Lessons about the place itself are an exception.
     bool IsPlaceBusy => (IsRoomRunning || IsInAHome) && !TutorialFlowManager.IsHere(lesson);

@@ -406,6 +406,19 @@ public class LessonTests : HudTest
         Assert.Same(Self, Finger.focusTarget);
     }
 
+    [Fact]
+    public void TutorialWaitsUntilPlayerDismounts()
+    {
+        SceneManager.inst.currentField = new() { mount_available = true };
+        own.UseMount();
+        Begin(StatusPoints);
+        Assert.True(own.isMountAction);
+        Assert.False(SceneManager.invalidGamePlay);
+        own.ResetMount();
+        Settle();
+        Assert.Same(Self, Finger.focusTarget);
+    }
+
     sealed class RunningRoom : DungeonControllerSuperClass
     {
         public RunningRoom() => Turn(PvController.PvState.Playing);
