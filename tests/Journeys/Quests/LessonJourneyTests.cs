@@ -35,6 +35,18 @@ public sealed class LessonJourneyTests : BagJourney
     }
 
     [Fact]
+    public void ShortcutTutorialScrollsToItem()
+    {
+        EnterField();
+        Settle();
+        var things = Server.Tables.itemData.values.Where(item => item is { itemKind: ItemElement.NewItemKind.USE, maxStack: >= 20 }).Take(45).ToArray();
+        foreach (var thing in things)
+            Give(thing.itemNo, thing == things[^1] ? 20 : 1);
+        Learn(TutorialActionElement.ActionType.SkillShortcut, []);
+        Assert.NotNull(ShortCutManager.m_inst!.normalShortcut.GetRegistedItemInstance(things[^1].itemNo));
+    }
+
+    [Fact]
     public void SkillTutorialSuggestsNewSkillBeforeUpgradingKnownOne()
     {
         const int deepBreath = 111;

@@ -149,6 +149,8 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         if (!rootObject.Exists() || focusTarget is not Selectable target)
             yield break;
         LoadSelectableState();
+        // A row of a long list may be outside of the visible part.
+        SelectCursor.Reveal(target.Object);
         // Do not disable hidden buttons. They may be templates, and copies of a disabled template could not be pressed.
         foreach (var control in rootObject.GetAllBelow<Selectable>(withInactive: false))
         {
