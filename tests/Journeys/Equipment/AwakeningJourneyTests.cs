@@ -71,8 +71,10 @@ public sealed class AwakeningJourneyTests : BagJourney
         Until(() => Messages.Exists(message => message.Contains("upgraded to level 5") && message.Contains("Leaf blade")), "what would do", seconds: 5);
     }
 
-    [Fact]
-    public void TutorialGuidesPlayerThroughAwakening()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TutorialGuidesPlayerThroughAwakening(bool byKeys)
     {
         EnterField();
         Settle();
@@ -84,9 +86,9 @@ public sealed class AwakeningJourneyTests : BagJourney
         LookIntoTheBag();
         Tap(Approach("Tolla"));
         Until(() => Talk is not null, "a talk");
-        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "false"], IsAsked);
+        Learn(TutorialActionElement.ActionType.EquipArousal, ["0", "false"], IsAsked, byKeys);
         AnswerYes();
-        FollowTheHand();
+        FollowTheHand(byKeys: byKeys);
         Assert.Equal(1, Worn.Arousals);
         Until(() => IsFree, "the street", seconds: 5);
     }

@@ -23,7 +23,9 @@ public sealed class MaterialSelectWindowController : TargetItemPicker<Bag?>
         page.FilterDownMenu.Object.Active = false;
         page.DisplayOptionButton.Object.Active = false;
         frameWindowNavigation.PushFrameWindow(this, false);
-        lesson?.SetFocus(frameWindow, itemList, 0, null);
+        // A pad has already chosen the first row, and the hand points at the button for it.
+        if (itemList.selectingCellItemUniqueNo == 0)
+            lesson?.SetFocus(frameWindow, itemList, 0, null);
     }
 
     protected override void CreateCommand(Bag item)

@@ -26,7 +26,9 @@ public sealed class TargetItemSelectController : TargetItemPicker<Bag?>
     protected override IEnumerator StartWindow()
     {
         yield return base.StartWindow();
-        lesson?.SetFocus(frameWindow, itemList, 0, null);
+        // A pad has already chosen the first row, and the hand points at the button for it.
+        if (itemList.selectingCellItemUniqueNo == 0)
+            lesson?.SetFocus(frameWindow, itemList, 0, null);
         if (addOptions is null)
             yield break;
         var page = currentContent!;
