@@ -83,7 +83,8 @@ public sealed class Jobs : Feature
         {
             if (left == no || Find(left) is { } job && JobChangeUtil.CheckJobRankChange(Find(no)!, job))
                 continue;
-            character.AddJobExp(record.Exp);
+            // The number may have overflowed on an older server.
+            character.AddJobExp((uint)record.Exp);
             record.Exp = 0;
         }
         var unfit = character.Worn.Where(worn => Server.Items.Find(character, worn.Value) is { } item
