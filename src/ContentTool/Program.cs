@@ -18,6 +18,9 @@ try
 // Steps that run on several cores wrap their errors.
 catch (Exception e) when ((e is AggregateException ? e.InnerException : e) is (IOException or UnauthorizedAccessException) and var reason)
 {
-    Console.Error.WriteLine($"{reason.Message}\nMake room on the disk, or allow writing there. The next build continues where this one has stopped.");
+    Console.Error.WriteLine(reason.Message);
+    // This advice would not help if a file of the content is missing.
+    if (reason is not (FileNotFoundException or DirectoryNotFoundException))
+        Console.Error.WriteLine("Make room on the disk, or allow writing there. The next build continues where this one has stopped.");
     return 1;
 }
