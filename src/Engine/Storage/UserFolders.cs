@@ -27,9 +27,10 @@ public static class UserFolders
 
     /// <summary>
     /// Folder for files from the server: the given one or, during a visit, a part of the bundles' folder, whose limit then applies to them. A
-    /// stranger's files could end the player's own game at each start if it read them.
+    /// stranger's files could end the player's own game at each start if it read them. The folder is only created with the first file,
+    /// because the game also has to start with a full disk.
     /// </summary>
-    public static string Downloads(string own) => IsVisit ? Make(Path.Combine(Cache, "bundles", "visits")) : own;
+    public static string Downloads(string own) => IsVisit ? Path.Combine(Cache, "bundles", "visits") : own;
 
     static string Local => Known(Environment.SpecialFolder.LocalApplicationData);
 

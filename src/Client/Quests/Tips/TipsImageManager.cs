@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>Loads the pictures of tips. Each picture is downloaded once per quality setting, and then stored on the device.</summary>
 public static class TipsImageManager
 {
-    static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Downloads(UserFolders.Data), "TipsImage")).FullName;
+    static string Folder => Path.Combine(UserFolders.Downloads(UserFolders.Data), "TipsImage");
 
     /// <summary>Passes the picture to the callback; null if there is none.</summary>
     public static IEnumerator LoadImage(Action<Texture?> dst, string resource_path)
@@ -50,6 +50,7 @@ public static class TipsImageManager
         }
         try
         {
+            Directory.CreateDirectory(Folder);
             SafeFile.Write(file, data);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -22,7 +22,7 @@ public sealed class LoadingImageData
     {
         if (image_urls is not { Count: > 0 })
             yield break;
-        var folder = Directory.CreateDirectory(Path.Combine(UserFolders.Downloads(UserFolders.Data), FolderName)).FullName;
+        var folder = Path.Combine(UserFolders.Downloads(UserFolders.Data), FolderName);
         m_elements.Clear();
         var addresses = new List<string>();
         foreach (var image in image_urls.Take(MostPictures))
@@ -34,8 +34,16 @@ public sealed class LoadingImageData
             m_elements.Add(new() { main_progress_y = image.mainProgressY, sub_progress_y = image.subProgressY, file_path = file });
         }
         var wanted = m_elements.ToArray();
-        foreach (var file in Directory.GetFiles(folder).Except(wanted.Select(element => element.file_path)))
-            File.Delete(file);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            foreach (var file in Directory.GetFiles(folder).Except(wanted.Select(element => element.file_path)))
+                File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("ui", $"The loading pictures in {folder} cannot be changed: {e.Message}");
+        }
         for (var i = wanted.Length - 1; i >= 0; i--)
         {
             if (!wanted[i].ExistsFile())

@@ -41,4 +41,13 @@ public class LoadingImageTests : ServicesTest
         Run(Create("/a.png", "/huge.png", "/unsaved.png"));
         Assert.Equal("a.png", Assert.Single(Kept, file => !file.EndsWith(".new", StringComparison.Ordinal)));
     }
+
+    [Fact]
+    public void GameStartsAlthoughFolderForLoadingPicturesCannotBeCreated()
+    {
+        File.WriteAllText(Path.Combine(UserFolders.Data, "LoadingImage"), "");
+        Server.Page("/a.png", _ => (200, Png));
+        Run(Create("/a.png"));
+        Assert.Null(_images.GetRandomLoadingImage());
+    }
 }
