@@ -117,6 +117,25 @@ public sealed class MailJourneyTests : FieldJourney
         }
     }
 
+    [Theory]
+    [InlineData(2010021, 1)]
+    [InlineData(4010021, 20)]
+    public void TakingOutAllWithFullBagIsQuickWithThousandLetters(int item, int count)
+    {
+        Fill(InventoryType.BAG);
+        Server.Database.Transact(() =>
+        {
+            for (var n = 0; n < 1000; n++)
+                Server.Get<Letters>().Send(OnServer!.Character, "Found", "You could not carry it.", [new() { No = item, Count = count }]);
+        });
+        Open();
+        Choose<Button>("Town");
+        Settle();
+        Click(Window<MailListContentView>().BulkReceiptButton);
+        Until(() => Messages.Count == 1, "the result", seconds: 5);
+        Assert.Contains($"{new ItemCountPair(item, 1000 * count)}\nYour bag is", Messages[0]);
+    }
+
     [Fact]
     public void MailRefusedByFullMailboxKeepsTextAndAttachment()
     {

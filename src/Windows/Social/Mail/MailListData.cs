@@ -65,14 +65,21 @@ public sealed class MailListData
         var isOnBar = false;
         // Items that do not fit as a whole come last, so that they do not fill the bag before the others are taken.
         var large = new List<MailInfo>();
+        // The smallest number of each item for which there was no room. The server is not asked again for as many, because players with
+        // thousands of letters would wait for minutes.
+        var refusals = new Dictionary<int, (int count, ServerApiResult reason)>();
         foreach (var mail in contents.infoList)
         {
-            if (!mail.is_already_read)
-                yield return CommonApi.MailGainItemStart(_ => { }, mail.group, mail.mail_no, protected_flg: null, already_flg: true);
-            if (!mail.isItemUnreceived)
-                continue;
-            var result = GAMEAPIRESULT_FAIL;
-            yield return CommonApi.MailGainItemStart(answer => result = answer, mail.group, mail.mail_no);
+            if (!IsRefused(mail, mail.appended_item_count, out var result))
+            {
+                if (!mail.is_already_read)
+                    yield return CommonApi.MailGainItemStart(_ => { }, mail.group, mail.mail_no, protected_flg: null, already_flg: true);
+                if (!mail.isItemUnreceived)
+                    continue;
+                yield return CommonApi.MailGainItemStart(answer => result = answer, mail.group, mail.mail_no);
+                if (result != GAMEAPIRESULT_OK)
+                    refusals[mail.appended_item_no] = (mail.appended_item_count, result);
+            }
             if (IsBagFull(result) && mail.appended_item_count > 1)
             {
                 large.Add(mail);
@@ -86,9 +93,25 @@ public sealed class MailListData
             }
         }
         foreach (var mail in large)
-            yield return TakeOut((result, count) => Note(result, count, mail), mail);
+        {
+            var count = 0;
+            if (!IsRefused(mail, 1, out var result))
+            {
+                yield return TakeOut((answer, taken) => (result, count) = (answer, taken), mail);
+                if (result != GAMEAPIRESULT_OK)
+                    refusals[mail.appended_item_no] = (1, result);
+            }
+            Note(result, count, mail);
+        }
         if (isOnBar)
             yield return RefreshBar();
+
+        bool IsRefused(MailInfo mail, int count, out ServerApiResult reason)
+        {
+            var isRefused = refusals.TryGetValue(mail.appended_item_no, out var refusal) && count >= refusal.count;
+            reason = isRefused ? refusal.reason : GAMEAPIRESULT_FAIL;
+            return isRefused;
+        }
 
         void Note(ServerApiResult result, int count, MailInfo mail)
         {
