@@ -81,13 +81,18 @@ public sealed class WorldLock : IDisposable
 
     /// <summary>Asks the server that uses this data folder to end as soon as nobody plays there.</summary>
     /// <param name="atOnce">Whether it should not even wait for players who lost their connection for a moment.</param>
-    public static void Want(string folder, bool atOnce) => File.WriteAllText(WishFile(folder), atOnce ? "at once" : "");
+    public static void Want(string folder, bool atOnce)
+    {
+        using var wish = Ask(WishFile(folder));
+        if (atOnce)
+            wish?.Write("at once"u8);
+    }
 
     /// <summary>
     /// Asks the server that uses this data folder to end as soon as nobody plays there and no game on this machine is open. Other games could
     /// not find the world at another port.
     /// </summary>
-    public static void AskToMove(string folder) => File.WriteAllText(MoveFile(folder), "");
+    public static void AskToMove(string folder) => Ask(MoveFile(folder))?.Dispose();
 
     /// <summary>
     /// Takes all requests back. Otherwise the server would end in the moment in which its last player changes maps, because it would not wait
@@ -127,6 +132,10 @@ public sealed class WorldLock : IDisposable
         _file.Dispose();
         _closed?.Dispose();
     }
+
+    // Shares the file in every way, because several games may ask at the same time while the server takes it back. Otherwise, Windows would
+    // give one of them an error, and that game would end.
+    static FileStream? Ask(string path) => TryOpen(path, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
 
     static FileStream? TryOpen(string path, FileAccess access, FileShare share)
     {
