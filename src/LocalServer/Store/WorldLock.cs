@@ -37,7 +37,7 @@ public sealed class WorldLock : IDisposable
         _folder = folder;
         _file = file;
         Former = PlaceOf(folder);
-        File.Delete(PlaceFile(folder));
+        ForgetPlace();
         Withdraw(folder);
     }
 
@@ -127,10 +127,22 @@ public sealed class WorldLock : IDisposable
 
     public void Dispose()
     {
-        File.Delete(PlaceFile(_folder));
+        ForgetPlace();
         // The world has to be free before others can join again. Otherwise a waiting game would join this server instead of taking the world.
         _file.Dispose();
         _closed?.Dispose();
+    }
+
+    void ForgetPlace()
+    {
+        try
+        {
+            File.Delete(PlaceFile(_folder));
+        }
+        catch (IOException)
+        {
+            // On Windows, a game of an older version may be reading the file. The next server replaces it.
+        }
     }
 
     // Shares the file in every way, because several games may ask at the same time while the server takes it back. Otherwise, Windows would
