@@ -31,6 +31,8 @@ public sealed class Requests
             return;
         }
         Count++;
+        var player = session.Player;
+        var hp = player?.Character.Hp;
         try
         {
             session.Server.Database.TransactLazily(() =>
@@ -46,6 +48,9 @@ public sealed class Requests
             Log.Error("server", $"{request.packetType} ({request.packetId}) of account {session.Account?.Id} failed", e);
             session.Server.DiscardReplies();
             TakeBack(session);
+            // The client has not been told of this request's wounds or healing. If it did not know of its death, it could never revive.
+            if (player is { HasLeft: false })
+                player.Character.Hp = hp;
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
         }
     }

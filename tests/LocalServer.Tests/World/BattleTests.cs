@@ -50,6 +50,22 @@ public sealed class BattleTests : ServerTest
         }
     }
 
+    // The messages of a request that fails are discarded. A client that does not know of the defeat could never revive its player.
+    [Fact]
+    public void NobodyIsDefeatedWhileDiskIsFull()
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        _suli.OnServer.Hurt(_suli.OnServer.MaxHp - 1, Server.Time);
+        running.FillDisk(true);
+        Strike();
+        Assert.Equal(1, _suli.OnServer.Hp);
+        running.FillDisk(false);
+        running.Run(3);
+        Strike();
+        _suli.Peer.Wait<PvpKillDeathCountNoticePacket>();
+    }
+
     // Clients report the attacks that hit their own player. If a player attacks others but reports no hits against itself, the server
     // counts the hits after some seconds in the room.
     [Fact]
