@@ -48,8 +48,9 @@ public sealed class Requests
             Log.Error("server", $"{request.packetType} ({request.packetId}) of account {session.Account?.Id} failed", e);
             session.Server.DiscardReplies();
             TakeBack(session);
-            // The client has not been told of this request's wounds or healing. If it did not know of its death, it could never revive.
-            if (player is { HasLeft: false })
+            // The client has not been told of this request's wounds or healing. If it did not know of its death, it could never revive. A defeat
+            // that a room has counted stays, because the same player could be defeated again with the next blow.
+            if (player is { HasLeft: false } && player.Field.Room?.WillRaise(player) is not true)
                 player.Character.Hp = hp;
             session.Send(new ErrorResponsePacket { requestPacketType = request.packetType });
         }

@@ -15,7 +15,10 @@ public sealed class BattleTests : ServerTest
         Server.Tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
         _rowan = new(running, "Rowan");
         _suli = new(running, "Suli");
-        _room = new(Server, PvpRoomMode.Pvp, new() { Field = Arena, Places = 2, Sides = 2, Duration = 180, Wait = 1000, Wishes = new() { CanBeWatched = true } });
+        _room = new(Server, PvpRoomMode.Pvp, new()
+        {
+            Field = Arena, Places = 2, Sides = 2, Duration = 180, Wait = 1000, TimeToRise = 3, Wishes = new() { CanBeWatched = true },
+        });
     }
 
     [Theory]
@@ -64,6 +67,22 @@ public sealed class BattleTests : ServerTest
         running.Run(3);
         Strike();
         _suli.Peer.Wait<PvpKillDeathCountNoticePacket>();
+    }
+
+    // A disk is often found to be full only when the request is finished, and the room has already counted the defeat.
+    [Fact]
+    public void DefeatThatDiskCannotRecordCountsOnce()
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        _suli.OnServer.Hurt(_suli.OnServer.MaxHp - 1, Server.Time);
+        Server.Database.Run("CREATE TABLE unstored (no INTEGER REFERENCES characters DEFERRABLE INITIALLY DEFERRED)");
+        Server.Database.Run("CREATE TRIGGER full_disk AFTER UPDATE ON characters BEGIN INSERT INTO unstored VALUES (0); END");
+        Strike();
+        Strike();
+        Assert.Equal(1, _room.Find(_suli.OnServer.Character)!.Deaths);
+        running.Run(4);
+        Assert.Equal(_suli.OnServer.MaxHp, _suli.OnServer.Hp);
     }
 
     // Clients report the attacks that hit their own player. If a player attacks others but reports no hits against itself, the server

@@ -52,6 +52,9 @@ public partial class Room
             Find(player.Character)?.Healing += hp;
     }
 
+    /// <summary>Whether the room has counted a player's defeat, and will soon revive the player.</summary>
+    public bool WillRaise(Player player) => !player.IsAlive && _fallen.Exists(entry => entry.player == player);
+
     /// <summary>Moves a player to the entrance of their team, and restores all HP and SP.</summary>
     protected void BringToEntrance(Player player)
     {
