@@ -37,7 +37,7 @@ public sealed class WorldLock : IDisposable
         _folder = folder;
         _file = file;
         Former = PlaceOf(folder);
-        ForgetPlace();
+        Delete(PlaceFile(folder));
         Withdraw(folder);
     }
 
@@ -100,8 +100,8 @@ public sealed class WorldLock : IDisposable
     /// </summary>
     public static void Withdraw(string folder)
     {
-        File.Delete(WishFile(folder));
-        File.Delete(MoveFile(folder));
+        Delete(WishFile(folder));
+        Delete(MoveFile(folder));
     }
 
     /// <summary>
@@ -127,21 +127,22 @@ public sealed class WorldLock : IDisposable
 
     public void Dispose()
     {
-        ForgetPlace();
+        Delete(PlaceFile(_folder));
         // The world has to be free before others can join again. Otherwise a waiting game would join this server instead of taking the world.
         _file.Dispose();
         _closed?.Dispose();
     }
 
-    void ForgetPlace()
+    static void Delete(string path)
     {
         try
         {
-            File.Delete(PlaceFile(_folder));
+            File.Delete(path);
         }
         catch (IOException)
         {
-            // On Windows, a game of an older version may be reading the file. The next server replaces it.
+            // On Windows, a game of an older version may be using the file. The next server replaces an address that stays. A request that stays
+            // was made in this moment, so it still counts.
         }
     }
 
