@@ -13,7 +13,7 @@ public sealed partial class AssetBundleManager
     /// </summary>
     const int LargestList = 16 << 20;
 
-    readonly Dictionary<string, AssetBundleInfo> versionTable = [];
+    Dictionary<string, AssetBundleInfo> versionTable = [];
 
     /// <summary>Bundle with assets that many other bundles use.</summary>
     public AssetBundle? commonAssetBundle { get; private set; }
@@ -88,7 +88,7 @@ public sealed partial class AssetBundleManager
     /// <summary>Reads the list: a header, then lines with path, version, an unused field and checksum. An empty line ends it.</summary>
     internal void ReadRevisions(TextReader reader)
     {
-        versionTable.Clear();
+        var versions = new Dictionary<string, AssetBundleInfo>();
         reader.ReadLine();
         while (reader.ReadLine() is { Length: > 0 } line)
         {
@@ -98,7 +98,8 @@ public sealed partial class AssetBundleManager
             if (fields.Length < 2)
                 throw new InvalidDataException($"'{line}' names no version.");
             if (uint.TryParse(fields[1], out var version))
-                versionTable[fields[0]] = new(version, fields.Length > 3 && uint.TryParse(fields[3], out var sum) ? sum : 0);
+                versions[fields[0]] = new(version, fields.Length > 3 && uint.TryParse(fields[3], out var sum) ? sum : 0);
         }
+        versionTable = versions;
     }
 }

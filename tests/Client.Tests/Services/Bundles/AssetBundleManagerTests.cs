@@ -12,12 +12,14 @@ public sealed class AssetBundleManagerTests : BundlesTest
         Assert.True(isInitialized);
     }
 
-    [Fact]
-    public void HugeBundleListIsRefusedAndOldOneStaysInUse()
+    [Theory]
+    [InlineData("no version", 1)]
+    [InlineData("too long,1", 16 << 20)]
+    public void UnusableBundleListIsRefusedAndOldOneStaysInUse(string last, int length)
     {
         Put("npc/tree");
         Begin();
-        Begin("header\nnpc/bush.kiln3d,1\n" + new string('x', 16 << 20));
+        Begin("header\nnpc/bush.kiln3d,1\n" + last.PadLeft(length, 'x'));
         Assert.True(Manager.ContainsKeyVersionTable("npc/tree.kiln3d"));
         Assert.False(Manager.ContainsKeyVersionTable("npc/bush.kiln3d"));
     }
