@@ -9,6 +9,11 @@ namespace LocalServer;
 /// </summary>
 public sealed class TransferPages : Feature
 {
+    /// <summary>
+    /// Maximum length of a typed code, with all its spaces. Normalising a million accents would stop the server for minutes.
+    /// </summary>
+    const int LongestTyped = 100;
+
     public TransferPages(Server server) : base(server)
     {
         OnWeb("sms/prepare", request => request["method_type_code"] == "register" ? ShowCode(request) : AskCode(request));
@@ -51,7 +56,8 @@ public sealed class TransferPages : Feature
     WebAnswer TakeCode(WebRequest request)
     {
         // Converts full-width letters to normal ones, because Japanese keyboards may write the code with them.
-        var code = string.Concat(request["code"].Normalize(NormalizationForm.FormKC).Where(char.IsLetterOrDigit)).ToUpperInvariant();
+        var code = request["code"] is { Length: <= LongestTyped } typed
+            ? string.Concat(typed.Normalize(NormalizationForm.FormKC).Where(char.IsLetterOrDigit)).ToUpperInvariant() : "";
         if (Server.Accounts.Find(Server.Secrets.Check(SecretKind.TransferCode, code)) is not { } account)
             return AskCode(request, Texts.TransferUnknownCode) with { Status = 422 };
         var id = WebUtility.HtmlEncode(account.Id);
