@@ -21,6 +21,12 @@ public sealed class Session(Server server, ClientConnection connection)
     /// </summary>
     const double PatienceWithLeavers = 30;
 
+    /// <summary>
+    /// Number of bytes waiting for a client at which its next request has to wait as well. Otherwise, hundreds of requests for long lists in
+    /// one server step would fill the memory.
+    /// </summary>
+    const int MostUnsent = 1 << 20;
+
     long _answered;
     int _unsent;
     double _heard = server.Time;
@@ -67,7 +73,7 @@ public sealed class Session(Server server, ClientConnection connection)
 
     public RequestPacket? Next()
     {
-        var request = IsOver ? null : connection.Take();
+        var request = IsOver || connection.Unsent > MostUnsent ? null : connection.Take();
         if (request is not null)
             _heard = server.Time;
         return request;

@@ -1,0 +1,24 @@
+namespace LocalServer;
+
+public sealed class SessionTests : ServerTest
+{
+    [Fact]
+    public void RequestsWaitUntilClientHasTakenEarlierReplies()
+    {
+        const int requests = 10;
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        // All sets together are a reply of more than a megabyte.
+        var set = new PacketShortcut.GroupInfo { pageS = [new() { dataS = new PacketShortcut.ShortcutData[1000] }] };
+        for (set.group_set_no = 1; set.group_set_no <= 100; set.group_set_no++)
+            Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, peer.Ask<ShortcutGroupUpdateRsponsePacket>(new ShortcutGroupUpdateRequestPacket(set)).result);
+
+        var before = Server.Requests.Count;
+        for (var i = 0; i < requests; i++)
+            peer.Send(new ShortcutAllGroupInfoRequestPacket());
+        running.Wait(() => Server.Requests.Count > before ? peer : null, "anything");
+        Assert.Equal(before + 1, Server.Requests.Count);
+        for (var i = 0; i < requests; i++)
+            Assert.Equal(100, peer.Wait<ShortcutAllGroupInfoRsponsePacket>().groupS!.Length);
+    }
+}
