@@ -5,6 +5,7 @@ public sealed class Shortcuts : Feature
 {
     const int MostSets = 100;
     const int MostSlots = 1000;
+    const int LongestName = 100;
 
     public Shortcuts(Server server) : base(server)
     {
@@ -36,9 +37,11 @@ public sealed class Shortcuts : Feature
         };
     }
 
+    // A page without slots counts as one slot, because thousands of empty pages would slow down the server as well.
     ServerApiResult Store(Character character, PacketShortcut.GroupInfo set)
     {
-        if (set.group_set_no is < 1 or > MostSets || set.pageS?.Sum(page => page.dataS?.Length ?? 0) > MostSlots)
+        if (set.group_set_no is < 1 or > MostSets || set.group_set_name?.Length > LongestName
+            || set.pageS?.Sum(page => Math.Max(page.dataS?.Length ?? 0, 1)) > MostSlots)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER;
         Server.Database.Run("INSERT OR REPLACE INTO shortcuts VALUES ($1, $2, $3)", character.No, set.group_set_no, Record.Write(set));
         return ServerApiResult.GAMEAPIRESULT_OK;

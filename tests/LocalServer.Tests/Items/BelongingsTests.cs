@@ -32,8 +32,13 @@ public sealed class BelongingsTests : ServerTest
             group_set_no = 1, group_set_name = "Mine",
             pageS = [new() { page_no = 1, dataS = [new() { type = (ShortcutKind)1, anything_no = 5 }] }],
         };
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, peer.Ask<ShortcutGroupUpdateRsponsePacket>(new ShortcutGroupUpdateRequestPacket(set)).result);
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Save(set));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Save(set with { group_set_name = new('a', 60_000) }));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Save(set with { pageS = new PacketShortcut.PageInfo[8000] }));
         Assert.Equal(("Mine", 5), (Ask().info.group_set_name, Ask().info.pageS![0].dataS![0].anything_no));
+
+        ServerApiResult Save(PacketShortcut.GroupInfo changed) =>
+            peer.Ask<ShortcutGroupUpdateRsponsePacket>(new ShortcutGroupUpdateRequestPacket(changed)).result;
 
         ShortcutGroupInfoRsponsePacket Ask() => peer.Ask<ShortcutGroupInfoRsponsePacket>(new ShortcutGroupInfoRequestPacket(no, 1), reply => reply.character_no == no);
     }
