@@ -25,6 +25,9 @@ public sealed partial class EverydayLife
     /// </summary>
     void WatchCrossings()
     {
+        // Effects end on purpose where players fight each other, even if the player is there only for a moment.
+        if (Mine.Last is { Field: { IsAmongFoes: true } place } && place != _seat?.Field)
+            _working.Clear();
         if (!IsPlaying || OnServer is not { IsReady: true } me)
             return;
         var now = Working(me).ToHashSet();
