@@ -212,16 +212,16 @@ public sealed class LetterTests : TownTest, IDisposable
     }
 
     [Fact]
-    public void MailboxWithTensOfThousandsOfLettersShowsLatestOnes()
+    public void MailboxWithTensOfThousandsOfLettersShowsLatestOnesAndThoseWithItems()
     {
         Server.Database.Run("""
             WITH RECURSIVE copies(no) AS (SELECT 1 UNION ALL SELECT no + 1 FROM copies WHERE no < 70000)
             INSERT INTO letters (kind, sender, receiver, record)
-                SELECT kind, sender, receiver, record FROM letters, copies WHERE receiver = $1 AND kind = $2
+                SELECT kind, sender, receiver, json_set(record, '$.ItemCount', 0, '$.IsRead', json('true')) FROM letters, copies WHERE receiver = $1 AND kind = $2
             """, _suliNo, (int)MailGroup.GmPerson);
         Server.Get<Letters>().Send(Server.Characters.Find(_suliNo)!, "Latest", "Suli");
         var reply = _suli.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson));
-        Assert.Equal(("Latest", true), (reply.infoS![0].title, reply.isRestExist));
+        Assert.Equal(("Latest", true, true), (reply.infoS![0].title, reply.isRestExist, reply.infoS[^1].isItemUnreceived));
     }
 
     void Befriend(int one, int other)

@@ -6,6 +6,9 @@ public sealed class LetterStore
 {
     const string Select = "SELECT no, kind, sender, receiver, record FROM letters WHERE ";
 
+    // Searches the text, because a single damaged record would make the database's JSON functions fail for the whole letter box.
+    const string IsReadAndEmpty = """(record LIKE '%"IsRead":true%' AND record LIKE '%"ItemCount":0,%')""";
+
     readonly Database _database;
 
     public LetterStore(Database database)
@@ -38,6 +41,14 @@ public sealed class LetterStore
     /// <summary>Letters that a character has received, the latest first.</summary>
     public List<Letter> To(Character character, MailGroup group, int start = 0, int count = -1) =>
         _database.List(Select + "receiver = $1 AND kind = $2 AND is_received ORDER BY no DESC LIMIT $4 OFFSET $3", Row, Reader(character, group), (int)group, start, count);
+
+    /// <summary>
+    /// The latest letters that a character has received. If there are more, those that are read and empty are left out first. Players delete
+    /// letters one by one, and would hardly reach the items in older ones otherwise.
+    /// </summary>
+    public List<Letter> LatestTo(Character character, MailGroup group, int count) => _database.List(Select + $"""
+        no IN (SELECT no FROM letters WHERE receiver = $1 AND kind = $2 AND is_received ORDER BY {IsReadAndEmpty}, no DESC LIMIT $3) ORDER BY no DESC
+        """, Row, Reader(character, group), (int)group, count);
 
     /// <summary>Letters that a character has sent, the latest first.</summary>
     public List<Letter> From(Character character, MailGroup group, int start = 0, int count = -1) =>

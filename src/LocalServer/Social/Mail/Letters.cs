@@ -9,9 +9,10 @@ namespace LocalServer;
 public sealed partial class Letters : Feature
 {
     /// <summary>
-    /// Maximum number of letters in one response, because clients refuse very long ones. Older letters appear when newer ones are deleted.
+    /// Maximum number of letters in one response. More would take so long on a slow line that the client gives up the connection. Older
+    /// letters appear when newer ones are emptied or deleted.
     /// </summary>
-    const int MostAtOnce = 20_000;
+    const int MostAtOnce = 1_000;
 
     readonly LetterStore _store;
 
@@ -72,7 +73,7 @@ public sealed partial class Letters : Feature
     // Reverses the list of notices, because clients show it in reverse order.
     MailInfo[] ListOf(Character character, MailGroup group)
     {
-        var letters = _store.To(character, group, count: MostAtOnce).Select(letter => Show(letter, isSent: false));
+        var letters = _store.LatestTo(character, group, MostAtOnce).Select(letter => Show(letter, isSent: false));
         return [.. group == MailGroup.GmNotice ? letters.Reverse() : letters];
     }
 
