@@ -291,6 +291,33 @@ public sealed class MemberTests : GuildTest
     }
 
     [Fact]
+    public void NobodyPushesOutWhatOthersHaveWritten()
+    {
+        Join("Suli");
+        Join("Bram");
+        Ask<GuildSetSubLeaderResponse>("Rowan", new GuildSetSubLeaderRequest(No("Bram"), 1));
+        Ask<GuilAllMailResponsePacket>("Rowan", new GuildAllMailRequestPacket("Rules", ""));
+        Ask<MailModifyResponse>("Suli", new MailModifyRequest { group = MailGroup.Guild, id = Letters()[0].mail_no, protected_flg = true });
+        Of("Suli").Ask<MobfieldOutResponse>(new MobfieldOutRequest());
+        Write("Bram", "Meeting");
+        for (var n = 1; n <= 200; n++)
+            Write("Rowan", $"{n}");
+        Assert.Equal(["2", "Meeting"], Looms.Board.Select(entry => entry.Text).TakeLast(2));
+        Assert.Equal(["Meeting", "102"], Server.Characters.Find(No("Suli"))!.FriendNotes.Select(note => note.Message).Take(2));
+        Return("Suli");
+        Assert.Equal(["103", "Meeting", "Rules"], Letters().Select(letter => letter.title).TakeLast(3));
+
+        MailInfo[] Letters() => Of("Suli").Ask<GuildMailResponsePacket>(new GuildMailRequestPacket { maxCount = 100 }).mailInfos!;
+
+        void Write(string name, string text)
+        {
+            Ask<GuildMessagePostResponse>(name, new GuildMessagePostRequest(text));
+            Ask<GuilAllMailResponsePacket>(name, new GuildAllMailRequestPacket(text, ""));
+            Of(name).Ask<PushNotificationGuildMessageResponsePacket>(new PushNotificationGuildMessageRequestPacket { message = text, guildId = Looms.Id });
+        }
+    }
+
+    [Fact]
     public void DeletingGuildLeaderPromotesDeputy()
     {
         Join("Suli");

@@ -58,8 +58,9 @@ public sealed class GuildBoard : Feature
             return GAMEAPIRESULT_INVAILD_PARAMETER;
         guild.LastEntry = guild.LastEntry == short.MaxValue ? (short)1 : (short)(guild.LastEntry + 1);
         guild.Board.Insert(0, new(guild.LastEntry, writer.No, writer.Name, text, Server.Now));
+        // Removes the oldest entry of the member who has written most, so that nobody can push out what others have written.
         if (guild.Board.Count > MostEntries)
-            guild.Board.RemoveAt(MostEntries);
+            guild.Board.Remove(guild.Board.AsEnumerable().Reverse().GroupBy(entry => entry.Writer).MaxBy(own => own.Count())!.First());
         _guilds.Save(guild);
         return GAMEAPIRESULT_OK;
     }

@@ -66,8 +66,9 @@ public partial class Friends
         var note = new FriendNote { From = from.No, Message = message };
         if (to.BlackList.Contains(from.No) || Deliver(note, to))
             return;
+        // Removes the oldest message of the player who has written most, so that nobody can push out what others have written.
         if (to.FriendNotes.Count >= MostNotes)
-            to.FriendNotes.RemoveAt(0);
+            to.FriendNotes.Remove(to.FriendNotes.GroupBy(old => old.From).MaxBy(own => own.Count())!.First());
         to.FriendNotes.Add(note);
         Server.Characters.Save(to);
     }

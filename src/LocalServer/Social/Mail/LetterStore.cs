@@ -64,6 +64,15 @@ public sealed class LetterStore
 
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
+    /// <summary>
+    /// Deletes the oldest unprotected letter of the sender who has written most to a character, so that nobody can push out what others have
+    /// written.
+    /// </summary>
+    public void MakeRoom(Character receiver, MailGroup group) => Delete("is_received", "receiver", receiver, group, (int)_database.Find<long>("""
+        SELECT no FROM (SELECT no, COUNT(*) OVER (PARTITION BY sender) AS written FROM letters
+            WHERE receiver = $1 AND kind = $2 AND is_received AND record NOT LIKE '%"IsProtected":true%') ORDER BY written DESC, no LIMIT 1
+        """, receiver.No, (int)group));
+
     // The letter is deleted once both sender and receiver have deleted it.
     void Delete(string side, string owner, Character character, MailGroup group, int no) => _database.Transact(() =>
     {

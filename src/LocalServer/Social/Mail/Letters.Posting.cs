@@ -117,22 +117,15 @@ public sealed partial class Letters
                 var letter = Write(own, reader, title, text);
                 letter.Group = group;
                 letter.IsForSeveral = readers.Length > 1;
-                if (isForAll && isReceived)
-                    MakeRoom(reader, group);
+                // If a letter box is full, a letter to the guild replaces an old one. Otherwise a member who never reads letters would
+                // prevent others from writing to the whole guild.
+                if (isForAll && isReceived && _store.CountTo(reader, group) >= MostInBox)
+                    _store.MakeRoom(reader, group);
                 _store.Add(letter, isSent, isReceived);
             }
         });
         Array.ForEach(hearers, tell);
         return GAMEAPIRESULT_OK;
-    }
-
-    // If a letter box is full, a letter to the guild replaces the oldest one. Otherwise a member who never reads letters would prevent
-    // others from writing to the whole guild.
-    void MakeRoom(Character reader, MailGroup group)
-    {
-        var letters = _store.To(reader, group);
-        if (letters.Count >= MostInBox && letters.FindLast(letter => !letter.IsProtected) is { } oldest)
-            _store.DeleteFor(reader, oldest);
     }
 
     static bool IsFit(string title, string text) => title.Length <= LongestTitle && text.Length <= LongestText;
