@@ -116,6 +116,7 @@ public sealed class ShopBoxController : ItemListController
             { isPet: true } => OkDialog.Tell(NoticeMailUI10, PetManageUI22, item.fullName),
             _ => OkDialog.Tell(NoticeMailUI10, AchievementCategoryUI19, Line(item, entry.itemCount)),
         };
+        yield return RefillTask();
     }
 
     void TakeAway(ShopBoxItem entry, int count)
@@ -178,10 +179,15 @@ public sealed class ShopBoxController : ItemListController
         if (left.Count > 0)
             yield return TutorialTaskAbstract.SetFocus(tutorialTask, OkDialogWithList.Create(null, GetStringTable(NoticeMailUI12), "", string.Join("\n\n",
                 left.GroupBy(row => row.reason, row => row.name).Select(names => $"{GetStringTable(names.Key)}\n{string.Join('\n', names)}"))), null);
-        // The server only lists a limited number of parcels. When all of these are taken out, the next ones are loaded.
+        yield return RefillTask();
+        SetToCloseTutorial();
+    }
+
+    // The server only lists a limited number of parcels. When all of these are taken out, the next ones are loaded.
+    IEnumerator RefillTask()
+    {
         if (itemList.GetAllItems().Count == 0)
             yield return FillTask();
-        SetToCloseTutorial();
     }
 
     // Number of pieces that fit. If there is no room for another stack, existing ones are filled up and the rest stays in the parcel. Locked
