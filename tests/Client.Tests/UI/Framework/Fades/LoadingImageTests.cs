@@ -39,7 +39,7 @@ public class LoadingImageTests : ServicesTest
         Directory.CreateDirectory(Path.Combine(UserFolders.Data, "LoadingImage", "unsaved.png", "full"));
         Server.Page("/unsaved.png", _ => (200, Png)).Page("/huge.png", _ => (200, [.. Png, .. new byte[16 << 20]])).Page("/a.png", _ => (200, Png));
         Run(Create("/a.png", "/huge.png", "/unsaved.png"));
-        Assert.Equal("a.png", Assert.Single(Kept, file => !file.EndsWith(".new", StringComparison.Ordinal)));
+        Assert.Equal("a.png", Assert.Single(Kept));
     }
 
     [Fact]
