@@ -12,6 +12,17 @@ public static class Preferences
     /// </summary>
     const int LongestKey = 1000, LongestText = 100_000;
 
+    /// <summary>
+    /// Greatest number of letters that a visit to somebody else's world can add, enough for 16 new characters. Otherwise, a world with a million
+    /// lessons would add a million settings, and the player's own game could not start any more.
+    /// </summary>
+    const int MostAddedInVisit = 2_000_000;
+
+    /// <summary>
+    /// Number of letters that each shorter value counts as. Existing settings can therefore always change to a number or a short text.
+    /// </summary>
+    const int ShortText = 100;
+
     static readonly Dictionary<string, object> Values = [];
 
     /// <summary>
@@ -24,7 +35,8 @@ public static class Preferences
 
     static string? _path;
     static volatile bool _isChanged;
-    static bool _hasFailed;
+    static bool _hasFailed, _hasRefused;
+    static int _added;
     static Task _writing = Task.CompletedTask;
     static double _savedAt;
 
@@ -53,7 +65,8 @@ public static class Preferences
         Own.Clear();
         Unwritten.Clear();
         _path = null;
-        _isChanged = false;
+        _isChanged = _hasRefused = false;
+        _added = 0;
     }
 
     /// <summary>Returns the integer stored under a key, or the fallback if there is none or the value has another type.</summary>
@@ -77,8 +90,10 @@ public static class Preferences
 
     public static void Delete(string key)
     {
-        if (Values.Remove(key))
-            Change(key);
+        if (!Values.Remove(key, out var old))
+            return;
+        _added -= LengthOf(key, old);
+        Change(key);
     }
 
     /// <summary>Deletes all settings of this player.</summary>
@@ -145,14 +160,25 @@ public static class Preferences
     {
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
             return;
-        if (key.Length > LongestKey || value is string { Length: > LongestText })
+        var growth = LengthOf(key, value) - (old is null ? 0 : LengthOf(key, old));
+        var isFull = UserFolders.IsVisit && growth > 0 && _added + growth > MostAddedInVisit;
+        if (isFull || key.Length > LongestKey || value is string { Length: > LongestText })
         {
-            Log.Warning("preferences", $"'{key[..Math.Min(key.Length, 100)]}' is not kept, because its name or its text is too long.");
+            // Logs only the first one, because a server can cause any number of them.
+            if (!_hasRefused)
+            {
+                var reason = isFull ? "the visited world has stored too much" : "its name or its text is too long";
+                Log.Warning("preferences", $"'{key[..Math.Min(key.Length, 100)]}' is not kept, because {reason}.");
+            }
+            _hasRefused = true;
             return;
         }
         Values[key] = value;
+        _added += growth;
         Change(key);
     }
+
+    static int LengthOf(string key, object value) => key.Length + Math.Max(ShortText, value is string text ? text.Length : 0);
 
     static void Change(string key)
     {

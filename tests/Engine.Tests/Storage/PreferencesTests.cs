@@ -70,6 +70,22 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void VisitedWorldCannotAddCountlessPreferences()
+    {
+        Preferences.Set("volume", 4);
+        Preferences.Set("isLoud", "True");
+        UserFolders.IsVisit = true;
+        for (var lesson = 0; lesson < 100_000; lesson++)
+            Preferences.Set($"lesson {lesson}", 1);
+        Preferences.Set("lesson 1", new string('x', 50_000));
+        Preferences.Set("volume", 5);
+        Preferences.Set("isLoud", "False");
+        Assert.Equal((true, false, 1), (Preferences.Has("lesson 9999"), Preferences.Has("lesson 99999"), Preferences.GetInt("lesson 1")));
+        Assert.Equal((5, "False"), (Preferences.GetInt("volume"), Preferences.GetText("isLoud")));
+        Assert.Single(Logged);
+    }
+
+    [Fact]
     public void TwoRunningGamesKeepEachOthersPreferences()
     {
         Preferences.Set("volume", 4);
