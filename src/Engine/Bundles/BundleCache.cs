@@ -10,15 +10,20 @@ namespace Engine;
 public static class BundleCache
 {
     static readonly Lock Gate = new();
+
+    /// <summary>Number of bytes that count towards the limit of the current world.</summary>
     static long _bytes;
 
     /// <summary>Time after which an unused bundle is deleted.</summary>
     public static TimeSpan KeptFor { get; set; } = TimeSpan.FromDays(14);
 
-    /// <summary>Limit in bytes for all bundles on the disk together.</summary>
+    /// <summary>
+    /// Limit in bytes for the bundles of the player's own world, and another time for all files from visited worlds, which therefore cannot push
+    /// out the own ones.
+    /// </summary>
     public static long MostBytes { get; set; } = 1L << 30;
 
-    static string Folder => Directory.CreateDirectory(Path.Combine(UserFolders.Cache, "bundles")).FullName;
+    static string Own => Path.Combine(UserFolders.Cache, "bundles");
 
     /// <summary>Whether this version of a bundle is on the disk.</summary>
     public static bool Has(string url, uint version) => File.Exists(PathOf(url, version));
@@ -71,8 +76,12 @@ public static class BundleCache
     /// <summary>Deletes all versions of a bundle, for example when it is damaged.</summary>
     public static void Drop(string url) => Delete(Path.GetDirectoryName(PathOf(url, 0))!);
 
-    /// <summary>Deletes all bundles.</summary>
-    public static void Clear() => Delete(Folder);
+    /// <summary>Deletes all bundles, and all files from visited worlds.</summary>
+    public static void Clear()
+    {
+        Delete(Own);
+        Delete(UserFolders.Visits);
+    }
 
     /// <summary>
     /// Deletes bundles that have not been used for a long time, then the oldest ones until the rest is below the size limit.
@@ -81,15 +90,24 @@ public static class BundleCache
     {
         lock (Gate)
         {
-            _bytes = 0;
-            foreach (var file in new DirectoryInfo(Folder).GetFiles("*", SearchOption.AllDirectories).OrderByDescending(file => file.LastWriteTimeUtc))
-            {
-                if (Now - file.LastWriteTimeUtc <= KeptFor && _bytes + file.Length <= MostBytes)
-                    _bytes += file.Length;
-                else
-                    Delete(file.FullName);
-            }
+            var (own, visits) = (Trim(Own), Trim(UserFolders.Visits));
+            _bytes = UserFolders.IsVisit ? visits : own;
         }
+    }
+
+    static long Trim(string folder)
+    {
+        var bytes = 0L;
+        if (!Directory.Exists(folder))
+            return bytes;
+        foreach (var file in new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).OrderByDescending(file => file.LastWriteTimeUtc))
+        {
+            if (Now - file.LastWriteTimeUtc <= KeptFor && bytes + file.Length <= MostBytes)
+                bytes += file.Length;
+            else
+                Delete(file.FullName);
+        }
+        return bytes;
     }
 
     /// <summary>Calculates a checksum, by which damaged files are recognised.</summary>
@@ -112,7 +130,7 @@ public static class BundleCache
         var address = new Uri(url);
         var place = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(address.Host + address.AbsolutePath))[..8]);
         var name = FileNames.Of(Path.GetFileNameWithoutExtension(address.AbsolutePath));
-        return Path.Combine(UserFolders.Downloads(Folder), name, $"{place}-{version}");
+        return Path.Combine(UserFolders.Downloads(Own), name, $"{place}-{version}");
     }
 
     // Continues after an error: another running game may be reading one of the files, but all others can be deleted.

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Folders for the player's files. Each folder is created when it is first used.</summary>
+/// <summary>Folders for the player's files. All except those for the cache are created when they are first used.</summary>
 public static class UserFolders
 {
     const string Game = "Morvik";
@@ -10,8 +10,11 @@ public static class UserFolders
     /// <summary>Folder for settings, logs and everything else that must not be lost.</summary>
     public static string Data => Make(_root ?? Path.Combine(Local, Game));
 
-    /// <summary>Folder for files that can be downloaded or built again.</summary>
-    public static string Cache => Make(_root is null ? Path.Combine(CacheRoot, Game) : Path.Combine(_root, "cache"));
+    /// <summary>
+    /// Folder for files that can be downloaded or built again. It is only created with the first file, because the game also has to start with
+    /// a full disk.
+    /// </summary>
+    public static string Cache => _root is null ? Path.Combine(CacheRoot, Game) : Path.Combine(_root, "cache");
 
     /// <summary>
     /// Folder for the keys of the player's secrets. It is separate, so that a copy of the data folder does not reveal them.
@@ -26,11 +29,19 @@ public static class UserFolders
     public static bool IsVisit { get; set; }
 
     /// <summary>
-    /// Folder for files from the server: the given one or, during a visit, a part of the bundles' folder, whose limit then applies to them. A
-    /// stranger's files could end the player's own game at each start if it read them. The folder is only created with the first file,
-    /// because the game also has to start with a full disk.
+    /// ID of the player's account in the visited world; empty until the player has signed in. It names the world's folder, because other
+    /// worlds do not know it and so cannot write there.
     /// </summary>
-    public static string Downloads(string own) => IsVisit ? Path.Combine(Cache, "bundles", "visits") : own;
+    public static string VisitedAccount { get; set; } = "";
+
+    /// <summary>Folder for files from all visited worlds.</summary>
+    public static string Visits => Path.Combine(Cache, "visits");
+
+    /// <summary>
+    /// Folder for files from the server: the given one or, during a visit, the one of the visited world. If the player's own world or other
+    /// friends' worlds used a stranger's files, the game could end at each start.
+    /// </summary>
+    public static string Downloads(string own) => IsVisit ? Path.Combine(Visits, FileNames.Of(VisitedAccount)) : own;
 
     static string Local => Known(Environment.SpecialFolder.LocalApplicationData);
 

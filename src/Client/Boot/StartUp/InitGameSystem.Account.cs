@@ -10,6 +10,7 @@ public sealed partial class InitGameSystem
         yield return LoginAccount();
         yield return Morvik.CommonUtil.CheckMentenans(_ => { });
         yield return LoginSetting();
+        UserFolders.VisitedAccount = ZovAuthService.dravonoID;
         ApplicationConfig.hasLostAccountKey = false;
         if (ZovAuthService.dravonoID == ApplicationConfig.lastAuthZovId)
             yield break;

@@ -51,6 +51,47 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
+    public void EachVisitedWorldHasItsOwnBundles()
+    {
+        Put("npc/tree");
+        foreach (var (account, isThere) in new[] { ("", false), ("A", false), ("B", false), ("A", true), ("", true) })
+        {
+            (UserFolders.IsVisit, UserFolders.VisitedAccount) = (account.Length > 0, account);
+            Restart();
+            Begin();
+            Assert.Equal(isThere, Manager.CheckExistAtLocal("npc/tree"));
+            Load("npc/tree");
+        }
+        CommonUtil.CleanCache();
+        Assert.False(BundleCache.Has(Address + "npc/tree.kiln3d", 1));
+        Assert.False(Directory.Exists(UserFolders.Visits));
+    }
+
+    [Fact]
+    public void VisitedWorldDoesNotPushOutOwnBundles()
+    {
+        var most = BundleCache.MostBytes;
+        try
+        {
+            BundleCache.MostBytes = 1000;
+            BundleCache.Store(Address + "own", 1, new byte[900]);
+            UserFolders.IsVisit = true;
+            foreach (var name in "abc")
+            {
+                Clock.SetLocalTime(Clock.LocalTime.AddMinutes(1));
+                BundleCache.Store(Address + name, 1, new byte[900]);
+            }
+            Assert.Equal((false, true), (BundleCache.Has(Address + "a", 1), BundleCache.Has(Address + "c", 1)));
+            UserFolders.IsVisit = false;
+            Assert.True(BundleCache.Has(Address + "own", 1));
+        }
+        finally
+        {
+            BundleCache.MostBytes = most;
+        }
+    }
+
+    [Fact]
     public void BundleIsReloadedOnlyForChangedContentIfVersionsAreIgnored()
     {
         GlobalResources.instance.constData.Fill(["ClientConst_IgnoreAssetBundleVersion", "true"]);

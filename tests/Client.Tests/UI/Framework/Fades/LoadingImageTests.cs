@@ -42,10 +42,13 @@ public class LoadingImageTests : ServicesTest
         Assert.Equal("a.png", Assert.Single(Kept));
     }
 
-    [Fact]
-    public void GameStartsAlthoughFolderForLoadingPicturesCannotBeCreated()
+    [Theory]
+    [InlineData(false, "LoadingImage")]
+    [InlineData(true, "cache")]
+    public void GameStartsAlthoughFolderForLoadingPicturesCannotBeCreated(bool isVisit, string folder)
     {
-        File.WriteAllText(Path.Combine(UserFolders.Data, "LoadingImage"), "");
+        UserFolders.IsVisit = isVisit;
+        File.WriteAllText(Path.Combine(UserFolders.Data, folder), "");
         Server.Page("/a.png", _ => (200, Png));
         Run(Create("/a.png"));
         Assert.Null(_images.GetRandomLoadingImage());
