@@ -44,6 +44,16 @@ public class NewsTests : FieldTest
         Assert.Equal(isDue, PickupEventListExec.IsElapsedDisplayableTime(At(now)));
     }
 
+    [Fact]
+    public void VisitedWorldWithFutureDateDoesNotHideOwnNews()
+    {
+        UserFolders.IsVisit = true;
+        StoredTimes.Set(PickupEventListExec.PICKUP_DISPLAY_DATE_KEY, DateTime.MaxValue);
+        Assert.False(PickupEventListExec.IsElapsedDisplayableTime(At("2024-01-02 12:00")));
+        UserFolders.IsVisit = false;
+        Assert.True(PickupEventListExec.IsElapsedDisplayableTime(At("2024-01-02 12:00")));
+    }
+
     [Theory]
     [InlineData(LanguageType.Japanese, "jp")]
     [InlineData(LanguageType.Korean, "en")]
