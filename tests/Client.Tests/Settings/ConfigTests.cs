@@ -18,6 +18,17 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
+    public void VisitedWorldDoesNotChangeDistancesOfAutoPlay()
+    {
+        UserFolders.IsVisit = true;
+        GlobalResources.instance.constData.Fill(["ClientConst_AutoPlayAllyCheckRange", "0"], ["DefenseTargetCheckDistance", "0"]);
+        new AutoPlayConfig().Save();
+        UserFolders.IsVisit = false;
+        GlobalResources.instance.constData.Clear();
+        Assert.Equal((10, 20), (new AutoPlayConfig().allyCheckDistance, new AutoPlayConfig().defenseTargetCheckDistance));
+    }
+
+    [Fact]
     public void InvalidControlSettingsUseDefaults()
     {
         new ControlConfig().Save();

@@ -53,6 +53,9 @@ public class AutoPlayConfig : ConfigBase
         AutoPlaySetting.useSpPotionThreshold = useSpPotionThreshold;
         AutoPlaySetting.enableAllyCoop = enableAllyCoop;
         AutoPlaySetting.enableShortcutAutoChange = enableShortcutAutoChange;
+        // The distances come from the world's tables. The player cannot edit them, so those of other people's worlds must not stay.
+        if (UserFolders.IsVisit)
+            return;
         AutoPlaySetting.allyCheckDistance = allyCheckDistance;
         AutoPlaySetting.allyApproachDistance = allyApproachDistance;
         AutoPlaySetting.defenseTargetCheckDistance = defenseTargetCheckDistance;
