@@ -39,7 +39,7 @@ public sealed class Screenshot : Component
         for (var count = 0; ; count++)
         {
             var name = FileNames.Of(StringTable.GetStringTable(StringTable.TableData.WindowsScreenshotFileName, minute, count));
-            if (!name.Contains(minute))
+            if (!name.Contains(minute) || !name.EndsWith(".png", StringComparison.Ordinal))
                 name = $"Morvik{minute}{count:00}.png";
             if (!File.Exists(Path.Combine(folder, name)))
                 return name;

@@ -19,11 +19,13 @@ public sealed class OwnPictureTests : WindowTest
         Directory.Delete(_folder, true);
     }
 
-    [Fact]
-    public void ScreenshotsOfSameMinuteAreNumbered()
+    [Theory]
+    [InlineData("../../Morvik{0}{1:00}.png")]
+    [InlineData("Morvik{0}{1:00}.bat")]
+    public void ScreenshotsOfSameMinuteAreNumberedPictures(string translated)
     {
         Graphics.Start(new CountingDevice());
-        StringTable.SetStringTable(StringTable.TableData.WindowsScreenshotFileName, "../../Morvik{0}{1:00}.png");
+        StringTable.SetStringTable(StringTable.TableData.WindowsScreenshotFileName, translated);
         Clock.SetLocalTime(new(2027, 2, 3, 4, 5, 6, TimeSpan.Zero));
         var names = new List<string>();
         for (var i = 0; i < 2; i++)
