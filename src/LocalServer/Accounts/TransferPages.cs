@@ -10,7 +10,7 @@ namespace LocalServer;
 public sealed class TransferPages : Feature
 {
     /// <summary>
-    /// Maximum length of a typed code, with all its spaces. Normalising a million accents would stop the server for minutes.
+    /// Maximum length of a typed code, with all its spaces. Normalising thousands of accents would hold up the server.
     /// </summary>
     const int LongestTyped = 100;
 

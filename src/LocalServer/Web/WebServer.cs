@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -12,7 +13,8 @@ namespace LocalServer;
 /// <summary>Answers web requests from this machine: requests for files directly, all others through <see cref="WebCalls"/>.</summary>
 public sealed class WebServer : IDisposable
 {
-    const int MostBytes = 8 << 20;
+    /// <summary>Greatest length of a form: of one with a picture, and of any other.</summary>
+    const int MostBytes = 8 << 20, MostBytesWithoutPicture = 1 << 14;
 
     readonly WebApplication _app;
     readonly ContentFiles _files;
@@ -63,6 +65,9 @@ public sealed class WebServer : IDisposable
             await context.Response.SendFileAsync(file);
             return;
         }
+        // Pages repeat what a form contains. A few megabytes would stop the world for seconds.
+        if (!path.StartsWith("ImageUpload/", StringComparison.Ordinal))
+            context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = MostBytesWithoutPicture;
         Dictionary<string, string> values;
         try
         {

@@ -47,11 +47,6 @@ public sealed class AccountServiceTests : ServerTest
         Assert.Equal(401, running.Ask("account/passcode", ("secret", other.secret), ("passcode", passcode)).status);
     }
 
-    // Normalising these accents would take longer than web requests may.
-    [Fact]
-    public void TextFullOfAccentsIsNoTransferCode() =>
-        Assert.Equal(422, running.Ask("sms/code/", ("code", new string('\u0301', 300_000) + new string('\u0316', 300_000))).status);
-
     [Fact]
     public void TransferPageWarnsOfCharactersLostOnThisDevice()
     {

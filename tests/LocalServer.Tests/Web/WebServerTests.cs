@@ -80,6 +80,12 @@ public sealed class WebServerTests : ServerTest
     [Fact]
     public void UnreadableWebFormReturnsBadRequest() => Assert.Equal(400, running.Ask("account/login", ("secret", "\0")).status);
 
+    // Megabytes in a form that a page repeats would stop the world for seconds.
+    [Theory]
+    [InlineData("sms/code", 413)]
+    [InlineData("ImageUpload/post", 401)]
+    public void OnlyFormsWithPicturesCanBeLong(string path, int status) => Assert.Equal(status, running.Ask(path, ("code", new('a', 20_000))).status);
+
     [Fact]
     public void WebPagesOpenOnlyForSignedInPlayers()
     {
