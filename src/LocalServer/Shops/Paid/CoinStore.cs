@@ -11,6 +11,9 @@ namespace LocalServer;
 /// </summary>
 public sealed class CoinStore : Feature
 {
+    /// <summary>Length of the hash that names a buyer.</summary>
+    const int BuyerLength = 32;
+
     readonly NumberedRecords<StorePurchase> _purchases;
     readonly byte[] _key;
 
@@ -28,8 +31,8 @@ public sealed class CoinStore : Feature
             title = Texts.Store.In(request.Language),
             question = Texts.StoreQuestion(server.Get<ShopPages>().NameOf(product), product.price.DigitText()).In(request.Language),
         }) : WebAnswer.NotFound);
-        OnAccountWeb("store/buy", (account, request) => Offered(account, request) is { } product
-            ? WebAnswer.Json(Show(Buy(account, product, request["buyer"])))
+        OnAccountWeb("store/buy", (account, request) => Offered(account, request) is { } product && request["buyer"] is { Length: BuyerLength } buyer
+            ? WebAnswer.Json(Show(Buy(account, product, buyer)))
             : WebAnswer.NotFound);
         OnAccountWeb("store/purchases", (account, _) => WebAnswer.Json(Of(account).Select(Show)));
         OnAccountWeb("store/consume", (account, request) =>
