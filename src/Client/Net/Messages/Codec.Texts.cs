@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text;
+using System.Text.Unicode;
 
 public partial class Codec
 {
@@ -62,13 +63,8 @@ public partial class Codec
     {
         length = text.Length;
         var bytes = Encoding.UTF8.GetByteCount(text);
-        while (bytes > most)
-        {
-            length = Math.Min(length - 1, most);
-            if (char.IsLowSurrogate(text[length]))
-                length--;
-            bytes = Encoding.UTF8.GetByteCount(text.AsSpan(0, length));
-        }
+        if (bytes > most)
+            Utf8.FromUtf16(text, new byte[most], out length, out bytes);
         return bytes;
     }
 }
