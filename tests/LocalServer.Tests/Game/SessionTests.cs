@@ -2,6 +2,18 @@ namespace LocalServer;
 
 public sealed class SessionTests : ServerTest
 {
+    // The longest texts that players can write have 1024 letters.
+    [Theory]
+    [InlineData(1024, false)]
+    [InlineData(20_000, true)]
+    public void RequestWithHugeTextIsRefused(int letters, bool isRefused)
+    {
+        using var peer = Peer.SignedIn(running);
+        peer.Enter(peer.Create("Rowan"));
+        peer.Send(new ChatGroupListRequest(new('ガ', letters)));
+        Assert.Equal(isRefused, peer.Wait<ResponsePacket>(reply => reply is ChatGroupListResponsePacket or ErrorResponsePacket) is ErrorResponsePacket);
+    }
+
     [Fact]
     public void RequestsWaitUntilClientHasTakenEarlierReplies()
     {

@@ -33,7 +33,7 @@ public sealed class BelongingsTests : ServerTest
             pageS = [new() { page_no = 1, dataS = [new() { type = (ShortcutKind)1, anything_no = 5 }] }],
         };
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Save(set));
-        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Save(set with { group_set_name = new('a', 60_000) }));
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Save(set with { group_set_name = new('a', 200) }));
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_INVAILD_PARAMETER, Save(set with { pageS = new PacketShortcut.PageInfo[8000] }));
         Assert.Equal(("Mine", 5), (Ask().info.group_set_name, Ask().info.pageS![0].dataS![0].anything_no));
 

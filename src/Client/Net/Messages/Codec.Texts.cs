@@ -48,6 +48,8 @@ public partial class Codec
     // A text that is cut off at the end of the message is read as empty, and the rest of the message is skipped.
     string ReadText(int bytes)
     {
+        if (bytes > longestText)
+            throw Damaged($"a text of {bytes} bytes is longer than {longestText}");
         if (bytes > Left)
         {
             position = end;

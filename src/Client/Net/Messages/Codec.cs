@@ -7,12 +7,14 @@ public sealed partial class Codec
     byte[] data;
     int position;
     int end;
+    int longestText = ushort.MaxValue;
 
     Codec(byte[] data, int end, bool reading) => (this.data, this.end, Reading) = (data, end, reading);
 
     public static Codec Writer() => new(new byte[256], 0, false);
 
-    public static Codec Reader() => new([], 0, true);
+    /// <param name="longestText">Greatest number of bytes of a text. A message with a longer one cannot be read.</param>
+    public static Codec Reader(int longestText = ushort.MaxValue) => new([], 0, true) { longestText = longestText };
 
     public static Codec Reader(byte[] body) => new(body, body.Length, true);
 

@@ -11,8 +11,14 @@ public sealed class ClientConnection(Socket accepted)
     /// <summary>Greatest number of received bytes that wait to be read, enough for several requests of the greatest length.</summary>
     const int MostUnread = 1 << 18;
 
+    /// <summary>
+    /// Greatest number of bytes of a text in a request. The longest texts that players can write have 1024 letters, of up to 3 bytes each. The
+    /// server checks texts letter by letter, so much longer ones would hold up all players.
+    /// </summary>
+    const int LongestText = 4096;
+
     readonly TcpLink link = new(accepted, MostUnread);
-    readonly Codec body = Codec.Reader();
+    readonly Codec body = Codec.Reader(LongestText);
     readonly Codec frame = Codec.Writer();
 
     /// <summary>Whether the connection turned out to be closed when it was last read.</summary>
@@ -68,8 +74,8 @@ public sealed class ClientConnection(Socket accepted)
     public void Flush() => link.Flush();
 
     /// <summary>
-    /// Next complete request among the bytes that were already received; null if there is none, or if it cannot be read. The next call then
-    /// continues after it. The server makes this call in its next step, because many unreadable requests at once would hold it up.
+    /// Next complete request among the bytes that were already received; null if there is none, or if it cannot be read and is refused. The
+    /// next call then continues after it. The server makes this call in its next step, because many unreadable requests at once would hold it up.
     /// </summary>
     public RequestPacket? Take()
     {
@@ -96,7 +102,9 @@ public sealed class ClientConnection(Socket accepted)
         }
         catch (Exception e)
         {
-            Log.Error("net", $"Request {(PacketType)id} ({id}) was dropped", e);
+            Log.Error("net", $"Request {(PacketType)id} ({id}) was refused", e);
+            var refusal = new ErrorResponsePacket { requestPacketType = (PacketType)id };
+            Write(PacketRegistry.IdOf(refusal), refusal);
             return null;
         }
     }
