@@ -34,6 +34,7 @@ public sealed class Secrets
             CREATE TABLE IF NOT EXISTS secrets (digest TEXT PRIMARY KEY, account INTEGER NOT NULL, kind INTEGER NOT NULL, expires INTEGER NOT NULL)
             WITHOUT ROWID
             """);
+        database.Run("CREATE INDEX IF NOT EXISTS secret_ends ON secrets (expires)");
     }
 
     public string Give(Account account, SecretKind kind)
