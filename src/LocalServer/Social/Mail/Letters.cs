@@ -62,9 +62,15 @@ public sealed partial class Letters : Feature
     void OnDeleteSent<TRequest, TResponse>(MailGroup group) where TRequest : DeleteSendMailRequest where TResponse : ResultResponsePacket, new() =>
         OnPlayer<TRequest>((player, request) =>
         {
+            // Nobody has more sent letters. Thousands of numbers would hold up all players.
+            if (request.sendNos!.Length > MostInBox)
+            {
+                player.Session.Send(new TResponse { result = GAMEAPIRESULT_INVAILD_PARAMETER });
+                return;
+            }
             Server.Database.Transact(() =>
             {
-                foreach (var no in request.sendNos!)
+                foreach (var no in request.sendNos)
                     _store.DeleteFrom(player.Character, group, no);
             });
             player.Session.Send(new TResponse { result = GAMEAPIRESULT_OK });
