@@ -15,7 +15,9 @@ public sealed class Shop : Feature
         {
             var sold = new List<SellItemData>();
             var result = GAMEAPIRESULT_INVAILD_PARAMETER;
-            foreach (var wish in request.items ?? [])
+            // Clients divide longer lists. Thousands of sales in one request would stop the world for seconds.
+            var wishes = request.items!.Length <= Math.Max(server.Tables.constData.sellItemNum, 1) ? request.items : [];
+            foreach (var wish in wishes)
             {
                 (result, var itemNo) = Sell(player, wish.itemUid, wish.amount);
                 if (result != GAMEAPIRESULT_OK)

@@ -61,6 +61,10 @@ public sealed class ShopTests : TownTest
         var sold = Peer.Ask<SellSomeItemsResponsePacket>(new SellSomeItemsRequestPacket([wool, wool], [2, 3]));
         Assert.Equal((GAMEAPIRESULT_OK, 2, 1000 + 5 * 9), (sold.result, sold.successSellItems!.Length, (int)Player.Character.Money));
         Assert.Equal(GAMEAPIRESULT_NO_SUCH_ITEMSTACK, Sell(wool, 1));
+        // A changed client could hold up the server with thousands of sales in one request.
+        wool = Give(Wool, 50);
+        sold = Peer.Ask<SellSomeItemsResponsePacket>(new SellSomeItemsRequestPacket([.. Enumerable.Repeat(wool, 50)], [.. Enumerable.Repeat(1, 50)]));
+        Assert.Equal((GAMEAPIRESULT_INVAILD_PARAMETER, 50), (sold.result, Count(Wool)));
     }
 
     ServerApiResult Buy(int item, int amount) => Peer.Ask<BuyResponsePacket>(new BuyRequestPacket(item, amount)).result;
