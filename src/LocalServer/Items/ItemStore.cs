@@ -75,12 +75,20 @@ public sealed class ItemStore
     /// <summary>Item attached to a letter; null once the player has taken it.</summary>
     public Item? InLetter(int letter) => _database.List(Select + "letter = $1 AND letter > 0", Row, letter).FirstOrDefault();
 
+    /// <summary>Stacks of one kind of item. This is much cheaper than reading a whole inventory.</summary>
+    public List<Item> In(int place, Character owner, int no) => _database.List(
+        Select + "owner = $1 AND place = $2 AND CASE WHEN json_valid(record) THEN record->>'No' END = $3 ORDER BY uid", Row, owner.No, place, no);
+
+    /// <summary>Number of slots that a character uses in an inventory.</summary>
+    public int CountStacks(int place, Character owner) =>
+        (int)_database.Find<long>("SELECT COUNT(*) FROM items WHERE owner = $1 AND place = $2", owner.No, place);
+
     /// <summary>
     /// Total count of each kind of item that a character has in an inventory. This is cheap enough to be called often, because the full
     /// item records are not read.
     /// </summary>
     public List<(int No, int Count)> Amounts(int place, Character owner) =>
-        _database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 GROUP BY 1",
+        _database.List("SELECT record->>'No', SUM(record->>'Count') FROM items WHERE owner = $1 AND place = $2 AND json_valid(record) GROUP BY 1",
             row => (row.GetInt32(0), row.GetInt32(1)), owner.No, place);
 
     /// <summary>

@@ -14,8 +14,7 @@ public partial class Bag
     public ServerApiResult Refusal { get; private set; }
 
     /// <summary>Total weight of the items in the bag.</summary>
-    public int Weight => Server.Items.Amounts((int)InventoryType.BAG, player.Character)
-        .Sum(pile => (Server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
+    public int Weight => WeightOf(Server, player.Character);
 
     public bool HasRoom(ItemElement kind, int count, InventoryType place = InventoryType.BAG) =>
         Check(Server, player.Character, place, kind, count, weight: 0, isLocked: false, out _) == GAMEAPIRESULT_OK;
@@ -89,17 +88,16 @@ public partial class Bag
         Server server, Character owner, InventoryType place, ItemElement kind, int count, int weight, bool isLocked, out List<Item> piles)
     {
         place = PlaceOf(kind, place);
-        var items = server.Items.In((int)place, owner);
         var most = MostOnPile(server, owner, kind, place);
-        piles = items.FindAll(item => item.No == kind.itemNo && item.Count < most && item.IsLocked == isLocked);
+        piles = server.Items.In((int)place, owner, kind.itemNo).FindAll(item => item.Count < most && item.IsLocked == isLocked);
         var forNewPiles = count - piles.Sum(pile => (long)most - pile.Count);
         // An item that enlarges the bag can be added even if the bag is full.
         var isPocket = place == InventoryType.BAG && kind.itemsubKind == BagSize.Places.Expansion;
         // Number of free slots. If there are already more stacks than slots, no new stack fits, but existing stacks can still grow.
-        var freePlaces = Math.Max(Places(server, owner, place) - items.Count, 0L) + (isPocket ? 1 : 0);
+        var freePlaces = Math.Max(Places(server, owner, place) - server.Items.CountStacks((int)place, owner), 0L) + (isPocket ? 1 : 0);
         if (forNewPiles > freePlaces * most)
             return GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
-        return place == InventoryType.BAG && IsTooHeavy(server, owner, items, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
+        return place == InventoryType.BAG && IsTooHeavy(server, owner, kind, count, weight) ? GAMEAPIRESULT_INVENTRY_WEIGHT_OVER : GAMEAPIRESULT_OK;
     }
 
     static int MostOnPile(Server server, Character owner, ItemElement kind, InventoryType place) =>
@@ -115,8 +113,9 @@ public partial class Bag
     public static int MostWeight(Character owner, Server server) => BagSize.Weight.Of(owner, server) + server.Get<RuneCase>().Weight(owner);
 
     // Weightless items can always be added. Items that are already in the bag stay there, even if it is too heavy.
-    static bool IsTooHeavy(Server server, Character owner, List<Item> items, ItemElement kind, int count, int weight = 0) =>
-        kind.weight > 0 && WeightOf(server, items) + (long)kind.weight * count > Math.Max(MostWeight(owner, server), weight);
+    static bool IsTooHeavy(Server server, Character owner, ItemElement kind, int count, int weight = 0) =>
+        kind.weight > 0 && WeightOf(server, owner) + (long)kind.weight * count > Math.Max(MostWeight(owner, server), weight);
 
-    static int WeightOf(Server server, List<Item> items) => items.Sum(item => (server.Tables.itemData.Find(item.No)?.weight ?? 0) * item.Count);
+    static int WeightOf(Server server, Character owner) =>
+        server.Items.Amounts((int)InventoryType.BAG, owner).Sum(pile => (server.Tables.itemData.Find(pile.No)?.weight ?? 0) * pile.Count);
 }

@@ -61,7 +61,7 @@ public sealed partial class Bag(Player player)
         var items = Server.Items.In((int)place, player.Character);
         var most = kind is null ? 1 : MostOnPile(Server, player.Character, kind, place);
         Refusal = GAMEAPIRESULT_INVENTRY_STACK_OVERFLOW;
-        if (kind is not null && place == InventoryType.BAG && IsTooHeavy(Server, player.Character, items, kind, count))
+        if (kind is not null && place == InventoryType.BAG && IsTooHeavy(Server, player.Character, kind, count))
         {
             Refusal = GAMEAPIRESULT_INVENTRY_WEIGHT_OVER;
             return null;
@@ -208,8 +208,8 @@ public sealed partial class Bag(Player player)
     /// <summary>Tells the client whether the bag is full, if that has changed.</summary>
     public void ShowRoom()
     {
-        var items = Server.Items.In((int)InventoryType.BAG, player.Character);
-        var isFull = items.Count >= Places(Server, player.Character, InventoryType.BAG) || WeightOf(Server, items) >= MostWeight(player.Character, Server);
+        var stacks = Server.Items.CountStacks((int)InventoryType.BAG, player.Character);
+        var isFull = stacks >= Places(Server, player.Character, InventoryType.BAG) || Weight >= MostWeight(player.Character, Server);
         if (isFull == _wasFull)
             return;
         _wasFull = isFull;

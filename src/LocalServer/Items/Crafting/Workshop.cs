@@ -24,13 +24,20 @@ public sealed class Workshop : Feature
             else if (request.npc_mode is CreationMode.Recycle or CreationMode.RecycleSecond)
                 Answer(player, request.recipe_no, Recycling.Make(player, request));
             else
+            {
                 Answer(player, request.recipe_no, Make(player, request.recipe_no, request.npc_mode, new(request.cost_item_uidS!, request.ignore_lock)));
+                player.ShowStatus();
+            }
         });
-        OnPlayer<CreatinListRequest>((player, request) => player.Session.Send(new CreationListResponsePacket
+        OnPlayer<CreatinListRequest>((player, request) =>
         {
-            recipe_no = request.recipe_no,
-            list = UpToFailure(request.reqList!.Select(craft => Make(player, request.recipe_no, request.npc_mode, new(craft.cost_item_uidS!, craft.ignore_lock)))),
-        }));
+            player.Session.Send(new CreationListResponsePacket
+            {
+                recipe_no = request.recipe_no,
+                list = UpToFailure(request.reqList!.Select(craft => Make(player, request.recipe_no, request.npc_mode, new(craft.cost_item_uidS!, craft.ignore_lock)))),
+            });
+            player.ShowStatus();
+        });
         OnPlayer<CreationListForSkillRequest>((player, request) => player.Session.Send(new CreationListForSkillResponsePacket
         {
             recipe_no = request.recipe_no,
@@ -86,8 +93,6 @@ public sealed class Workshop : Feature
             waiting[(player.Character.No, no)] = (kind, count);
             return new() { result = player.Bag.Refusal };
         }
-        if (price > 0)
-            player.ShowStatus();
         if (kind is not null)
             Deeds.Note(player, AchieveType.ItemCreate, no);
         else
