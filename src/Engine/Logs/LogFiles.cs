@@ -136,6 +136,7 @@ public sealed partial class LogFiles : IDisposable
     static string Clean(string text) =>
         ConsoleExtension.WithoutControls(Secrets.Replace(text, "$1***")).Replace("\n", "\n    ", StringComparison.Ordinal);
 
-    [GeneratedRegex("""((?:token|password|passwd|secret|session)\w*"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]
+    // The names have a greatest length, because a message of nothing but "token" would stop the server for half a second otherwise.
+    [GeneratedRegex("""((?:token|password|passwd|secret|session)\w{0,20}"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]
     static partial Regex Secrets { get; }
 }
