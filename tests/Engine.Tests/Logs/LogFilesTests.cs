@@ -26,6 +26,21 @@ public class LogFilesTests : EngineTest
     }
 
     [Fact]
+    public void HugeTextsFromServersDoNotFillCrashReport()
+    {
+        var folder = Directory.CreateTempSubdirectory("logs").FullName;
+        string? crash;
+        using (var logs = new LogFiles(folder))
+        {
+            Log.Info("web", new string('x', 1_000_000));
+            crash = logs.WriteCrash("1.2", new InvalidOperationException(new string('x', 1_000_000)));
+        }
+        var size = new FileInfo(crash!).Length;
+        Directory.Delete(folder, recursive: true);
+        Assert.InRange(size, 1, 100_000);
+    }
+
+    [Fact]
     public void MissingLogFolderDoesNotStopGame()
     {
         var file = Path.GetTempFileName();
