@@ -18,8 +18,10 @@ public sealed class OpponentBars : Feature
 
     ServerApiResult Note(Player player, SkillShortcutRegistRequestPacket.ShortcutData[] bar)
     {
-        if (player.Field.Room is not { } room)
+        // Clients send their bar once, when they enter. With thousands of lists, the other players would lose the connection.
+        if (player.Field.Room is not { } room || player.HasShownBar)
             return ServerApiResult.GAMEAPIRESULT_INVAILD_STATE;
+        player.HasShownBar = true;
         _skills[player.Character.No] = [.. bar.Where(slot => slot.type == ShortcutKind.Skill).Select(slot => (int)slot.skillNo).Distinct().Take(MostSkills)];
         var all = new SkillShortcutAllListResponsePacket
         {
@@ -30,4 +32,10 @@ public sealed class OpponentBars : Feature
             other.Session.Send(all);
         return ServerApiResult.GAMEAPIRESULT_OK;
     }
+}
+
+public partial class Player
+{
+    /// <summary>Whether the other players in the room know the player's shortcut bar.</summary>
+    public bool HasShownBar { get; set; }
 }

@@ -40,6 +40,8 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, Register(rowan));
         var seen = Assert.Single(suli.Peer.Wait<SkillShortcutAllListResponsePacket>().shortcutArray!);
         Assert.Equal((rowan.OnServer.Character.No, skill), (seen.characterNo, seen.skillNo));
+        // A changed client could flood the others until they lose the connection.
+        Assert.NotEqual(ServerApiResult.GAMEAPIRESULT_OK, Register(rowan));
 
         ServerApiResult Register(Fighter fighter) => fighter.Peer.Ask<SkillShortcutRegistResponsePacket>(new SkillShortcutRegistRequestPacket
         {
