@@ -95,6 +95,8 @@ public sealed class RoyalTests() : ServerTest(isGame: true)
             fighter.Leave(new PvPvEBattleRoyalEventRoomEntryRequest());
         Pass(31, rowan, suli, torvan);
         Wounds.Strike(rowan.OnServer, suli.OnServer, suli.OnServer.Hp);
+        // If a full disk cannot record the blow, the same player must not be defeated again.
+        Assert.True(room.WillRaise(suli.OnServer));
         using (var back = Peer.SignedIn(running, suli.Peer.Account))
         {
             back.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));

@@ -63,6 +63,9 @@ public class MixedRoom : Room
 
     protected override bool MaySidesChange => !IsOfGuilds;
 
+    // Players who are out are revived when they are sent home.
+    public override bool WillRaise(Player player) => base.WillRaise(player) || !player.IsAlive && _leaving.Exists(entry => entry.player == player);
+
     // The teams start at entrances spread evenly over the map, as far from each other as possible.
     protected override int EntranceOf(Character character, Copy floor)
     {

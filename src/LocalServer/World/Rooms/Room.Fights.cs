@@ -53,7 +53,7 @@ public partial class Room
     }
 
     /// <summary>Whether the room has counted a player's defeat, and will soon revive the player.</summary>
-    public bool WillRaise(Player player) => !player.IsAlive && _fallen.Exists(entry => entry.player == player);
+    public virtual bool WillRaise(Player player) => !player.IsAlive && _fallen.Exists(entry => entry.player == player);
 
     /// <summary>Moves a player to the entrance of their team, and restores all HP and SP.</summary>
     protected void BringToEntrance(Player player)
