@@ -59,6 +59,11 @@ public sealed partial class Field
     /// <summary>Moves a position to the height of the ground. Positions outside the map stay unchanged.</summary>
     public Vector3 OnGround(Vector3 place) => place with { Y = _ground?.At(place.X, place.Z) ?? place.Y };
 
+    /// <summary>
+    /// Limits the height of a position to where players can be: on the ground, on an object, or up to the given number of metres above.
+    /// </summary>
+    public Vector3 WithinReach(Vector3 place, float above = 0) => _openGround?.WithinReach(place, above) ?? place;
+
     /// <summary>Whether a position can be reached on foot. Always true if the map has no ground data.</summary>
     public bool IsOpen(Vector3 place) => _openGround?.Holds(place) ?? true;
 

@@ -20,7 +20,7 @@ public sealed class Movement : Feature
                 inSeatNumber = player.Seat,
                 inInputH = jump.outInputH,
                 inInputV = jump.outInputV,
-                inPos = jump.outPos,
+                inPos = player.Position,
             });
         });
         OnPlayer<RollingRequestPacket>((player, roll) =>
@@ -32,7 +32,7 @@ public sealed class Movement : Feature
             {
                 inSeatNumber = player.Seat,
                 inRotation = roll.outRotation,
-                inPos = roll.outPosition,
+                inPos = player.Position,
             });
         });
         OnPlayer<AdjustMoveRequestPacket>((player, approach) =>
@@ -43,7 +43,7 @@ public sealed class Movement : Feature
                     inSeatNumber = player.Seat,
                     inSkillID = approach.outSkillNo,
                     inTarget = approach.outTarget,
-                    inPos = approach.outPos,
+                    inPos = player.Position,
                     targetPostSelected = approach.targetPostSelected,
                 });
         });

@@ -17,6 +17,9 @@ public sealed class OpenGround
     readonly MapHeights _ground;
     readonly bool[] _isReached, _isFilled;
 
+    /// <summary>Height of the highest object on which players can stand, at each point of the ground; -∞ without one.</summary>
+    readonly float[] _tops;
+
     /// <summary>Steps between neighbouring points of the ground that would cross the invisible border of the map.</summary>
     readonly HashSet<(int from, int to)> _barred = [];
 
@@ -24,6 +27,8 @@ public sealed class OpenGround
     {
         var ground = _ground = map.Heights;
         _isFilled = new bool[ground.Values.Length];
+        _tops = new float[ground.Values.Length];
+        Array.Fill(_tops, float.NegativeInfinity);
         foreach (var (_, corners, faces) in map.Things.Where(thing => thing.Layer == "Ground"))
         {
             // The corners of each object follow those of the previous one.
@@ -99,6 +104,26 @@ public sealed class OpenGround
             && IsFree(first) && IsFree(first + 1) && IsFree(first + _ground.Columns) && IsFree(first + _ground.Columns + 1);
     }
 
+    /// <summary>
+    /// Limits the height of a position to where players can be: on the ground, on an object there or right beside it, or up to the given number
+    /// of metres above.
+    /// </summary>
+    public Vector3 WithinReach(Vector3 place, float above)
+    {
+        if (_ground.At(place.X, place.Z) is not { } ground)
+            return place;
+        var top = ground;
+        for (var x = -1; x <= 1; x++)
+        {
+            for (var z = -1; z <= 1; z++)
+            {
+                if (Nearest(place + new Vector3(x, 0, z) * _ground.Step) is >= 0 and var nearest)
+                    top = MathF.Max(top, _tops[nearest]);
+            }
+        }
+        return place with { Y = Math.Clamp(place.Y, ground, top + above) };
+    }
+
     bool IsFree(int value) => _isReached[value] && !_isFilled[value];
 
     /// <summary>Forbids all steps that cross one edge of the map's invisible border, seen from above.</summary>
@@ -143,6 +168,7 @@ public sealed class OpenGround
         if (MathF.Abs(normal.Y) >= 0.5f * normal.Length())
         {
             Fill(a, b, c);
+            Raise(a, b, c);
             return;
         }
         var top = MathF.Max(a.Y, MathF.Max(b.Y, c.Y));
@@ -161,6 +187,21 @@ public sealed class OpenGround
                 _isFilled[value] = true;
 
             bool IsWithin(Vector3 from, Vector3 to) => Vector3.Cross(to - from, place - from).Y * normal.Y >= 0;
+        }
+    }
+
+    /// <summary>Records the height of a triangle on which players can stand, even if it lies between the points of the ground.</summary>
+    void Raise(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var steps = (int)(MathF.Max(Vector3.Distance(a, b), Vector3.Distance(a, c)) / _ground.Step) + 1;
+        for (var i = 0; i <= steps; i++)
+        {
+            for (var j = 0; j <= steps - i; j++)
+            {
+                var place = a + ((b - a) * i + (c - a) * j) / steps;
+                if (Nearest(place) is >= 0 and var nearest)
+                    _tops[nearest] = MathF.Max(_tops[nearest], place.Y);
+            }
         }
     }
 

@@ -12,6 +12,12 @@ public sealed partial class Player : Actor
     /// <summary>Maximum distance in metres between a walking player and the position that its client reports, which is slightly ahead.</summary>
     const float Ahead = 2;
 
+    /// <summary>
+    /// Maximum height of a jump in metres, on the map with the lowest gravity. A client that could report more would hide its player from all
+    /// others.
+    /// </summary>
+    const float HighestJump = 3.5f;
+
     const float UsualSight = 60;
     const float MostSight = 200;
 
@@ -80,7 +86,7 @@ public sealed partial class Player : Actor
             return false;
         }
         _reach -= way;
-        Position = position;
+        Position = Field.WithinReach(position, HighestJump);
         Rotation = rotation;
         IsUnsaved = true;
         return true;

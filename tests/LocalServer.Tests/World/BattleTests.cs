@@ -111,6 +111,30 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
+    // A changed client could report a height at which no attack reaches its player, or at which nobody sees the player.
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5000)]
+    [InlineData(-4)]
+    public void PlayerCanBeHurtWhateverHeightItsClientReports(float height)
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        running.Run(10);
+        for (var i = 0; i < 400 && _suli.OnServer.Hp == _suli.OnServer.MaxHp; i++)
+        {
+            if (i % 20 == 0)
+            {
+                _rowan.Invoke(Blow, _suli.Position);
+                _suli.Invoke(Blow, _rowan.Position);
+            }
+            _suli.Peer.Send(new MoveDetailRequestPacket(_suli.Position + new Vector3(0, height, 0), default));
+            _rowan.Peer.Send(new MoveDetailRequestPacket(_rowan.Position, default));
+            _rowan.Step();
+        }
+        Assert.True(_suli.OnServer.Hp < _suli.OnServer.MaxHp);
+    }
+
     // Players without a connection can be hit, too. After reconnecting, their own client reports the hits again.
     [Theory]
     [InlineData(FieldVsRule.Deathmatch)]

@@ -86,9 +86,10 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AttackingPlayerWhoReportsNoHitsStillTakesDamage(bool jumps)
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(false, 100)]
+    public void AttackingPlayerWhoReportsNoHitsStillTakesDamage(bool jumps, float height)
     {
         using var fighter = new Fighter(running, "Rowan") { IsSilent = true };
         var monster = fighter.OnServer.Field.Monsters.Where(monster => monster.CanWalk).MinBy(monster => Vector3.Distance(monster.Position, fighter.Position))!;
@@ -107,6 +108,8 @@ public sealed class CrowdTests() : ServerTest(isGame: true, seed: 29)
             }
             if (jumps && tick % 8 == 0)
                 fighter.Peer.Send(new JumpRequestPacket(0, 0, fighter.Position));
+            if (height > 0)
+                fighter.Peer.Send(new MoveDetailRequestPacket(fighter.Position + new Vector3(0, height, 0), default));
             fighter.Step();
         }
         Assert.InRange(fighter.OnServer.Hp, 1, hp - 1);

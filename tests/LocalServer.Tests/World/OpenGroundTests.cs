@@ -2,7 +2,7 @@ namespace LocalServer;
 
 /// <summary>
 /// The server knows which ground is free of obstacles. The example is a meadow that is nine metres long and wide, with a rock along x = 7,
-/// a cart, a doorstep, two trees, and the map's border along z = 7.5.
+/// a cart, a doorstep, two trees, a narrow wall, and the map's border along z = 7.5.
 /// </summary>
 public sealed class OpenGroundTests
 {
@@ -19,12 +19,25 @@ public sealed class OpenGroundTests
     [InlineData(5, 4, false)] // in the other tree
     [InlineData(4, 8.5f, false)] // beyond the border
     [InlineData(20, 5, false)]
-    public void OnlyReachableGroundIsFreeForSpawning(float x, float z, bool isFree)
+    public void OnlyReachableGroundIsFreeForSpawning(float x, float z, bool isFree) => Assert.Equal(isFree, Meadow().IsFree(new(x, 0, z)));
+
+    // Otherwise, attacks from below would hit players who stand on an object, or none would hit those who only claim to.
+    [Theory]
+    [InlineData(2, 50, 2, 0.7f)] // above the cart
+    [InlineData(0.6f, 50, 2, 0.7f)] // above its edge
+    [InlineData(2, 0.4f, 2, 0.4f)] // climbing onto it
+    [InlineData(5, 50, 6.4f, 2)] // above the narrow wall
+    [InlineData(5, 50, 1, 0)] // above a tree
+    [InlineData(5, -4, 5, 0)]
+    public void PlayersCanOnlyBeOnGroundOrObjects(float x, float reported, float z, float height) =>
+        Assert.Equal(height, Meadow().WithinReach(new(x, reported, z), above: 0).Y);
+
+    static OpenGround Meadow()
     {
         var heights = new MapHeights(default, 1, Size, [.. Enumerable.Range(0, Size * Size).Select(i => i % Size == 7 ? 6f : 0)]);
         var border = new MapSurface("Background", [new(-1, -20, 7.5f), new(10, -20, 7.5f), new(10, 60, 7.5f), new(-1, 60, 7.5f)], [0, 1, 2, 0, 2, 3]);
-        var ground = new OpenGround(new() { Name = "meadow", Heights = heights, Things = [Lid(1, 0.7f), Lid(5, 0.2f), Trunks(1, 4), border] }, [Vector3.One]);
-        Assert.Equal(isFree, ground.IsFree(new(x, 0, z)));
+        var wall = new MapSurface("Ground", [new(4, 2, 6.3f), new(6, 2, 6.3f), new(6, 2, 6.6f), new(4, 2, 6.6f)], [0, 2, 1, 0, 3, 2]);
+        return new(new() { Name = "meadow", Heights = heights, Things = [Lid(1, 0.7f), Lid(5, 0.2f), Trunks(1, 4), wall, border] }, [Vector3.One]);
     }
 
     /// <summary>The sides of square trunks, which have neither top nor bottom.</summary>

@@ -15,6 +15,9 @@ public abstract partial class Actor
 
     readonly Queue<Landing> _landings = [];
 
+    /// <summary>Position at which attacks can reach the actor.</summary>
+    public virtual Vector3 Footing => Position;
+
     /// <summary>Distance from the actor's centre within which it can be hit.</summary>
     protected virtual float Radius => 0;
 
@@ -45,7 +48,7 @@ public abstract partial class Actor
     bool MustHit(Landing landing, Blow blow, double now)
     {
         var (use, target) = landing;
-        if (use.HasHit(target) || target is not { IsAlive: true, HasLeft: false } || !MayHurt(target) || Vector3.Distance(Position, target.Position) >= blow.Reach + target.Radius)
+        if (use.HasHit(target) || target is not { IsAlive: true, HasLeft: false } || !MayHurt(target) || Vector3.Distance(Position, target.Footing) >= blow.Reach + target.Radius)
             return false;
         return target is not Player player || !landing.IsAvoided && (player.IsSilent || player.IsFighting(now) && player.KeepsSilent());
     }

@@ -13,7 +13,7 @@ public sealed class Casting : Feature
                     inSeatNumber = player.Seat,
                     inSkillID = cast.outSkillNo,
                     inTarget = cast.outTarget,
-                    inPos = cast.outPos,
+                    inPos = player.Position,
                     targetPostSelected = cast.targetPostSelected,
                 });
         });
@@ -34,7 +34,7 @@ public sealed class Casting : Feature
                 inSeatNumber = player.Seat,
                 inSkillID = skill.outSkillNo,
                 inTarget = skill.outTarget,
-                inPos = skill.outPos,
+                inPos = player.Position,
                 targetPostSelected = skill.targetPostSelected,
             });
             if (facts.Skill.skill_type == SkillElement.SKILL_TYPE_TRAP)

@@ -52,7 +52,7 @@ public sealed class Hits : Feature
         var reach = blow.Reach * (1 + attacker.Afflictions.Share(Change.Reach)) + Tolerance;
         if (attacker is Player)
             reach += use.Skill.Dash;
-        return Vector3.Distance(attacker.Position, target.Position) <= reach;
+        return Vector3.Distance(attacker.Position, target.Footing) <= reach;
     }
 
     // Hits on players are reported by the victim's client. The attacker's reports only count if the victim's client does not report.

@@ -179,7 +179,7 @@ public sealed partial class Player
     public void AimAt(Vector3 place, SkillFacts facts, double now)
     {
         if (Field.IsBattle && FindUse(facts.No, now) is { } use
-            && Field.Players.FirstOrDefault(other => MayHurt(other) && Vector3.Distance(other.Position, place) < Nearness) is { } opponent)
+            && Field.Players.FirstOrDefault(other => MayHurt(other) && ((other.Position - place) with { Y = 0 }).Length() < Nearness) is { } opponent)
             Aim(use, opponent);
     }
 

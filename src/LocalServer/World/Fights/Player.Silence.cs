@@ -62,6 +62,12 @@ public sealed partial class Player
 
     CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, IsDistrusted ? 1 : 0);
 
+    /// <summary>
+    /// Position on the ground or on an object, whatever height the client reports. A few metres more would put the player out of reach of all
+    /// attacks.
+    /// </summary>
+    public override Vector3 Footing => Field.WithinReach(Position);
+
     public bool IsFighting(double now) => now < _busyUntil + Breather;
 
     /// <summary>

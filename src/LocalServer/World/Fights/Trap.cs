@@ -39,7 +39,7 @@ public sealed class Trap(Player owner, SkillFacts skill, Vector3 place, double s
             return true;
         var hits = owner.Session.Server.Get<Hits>();
         foreach (var target in owner.Field.Actors.Where(actor => actor is { IsAlive: true, IsThere: true } && owner.MayHurt(actor)
-            && Vector3.Distance(actor.Position, place) <= blow.Area.shape_radius + Body).ToArray())
+            && Vector3.Distance(actor.Footing, place) <= blow.Area.shape_radius + Body).ToArray())
             hits.Hurt(owner, target, skill, blow.Area, 0);
         return false;
     }
