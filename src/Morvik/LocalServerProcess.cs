@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
@@ -36,6 +37,7 @@ sealed class LocalServerProcess : IDisposable
     bool _isOver;
 
     /// <summary>Starts the server.</summary>
+    /// <exception cref="DeviceException">The machine does not let the server start.</exception>
     public LocalServerProcess(int port, string content, string data, TimeSpan ahead)
     {
         _port = port;
@@ -90,7 +92,15 @@ sealed class LocalServerProcess : IDisposable
         _process.OutputDataReceived += (_, line) => Hear(line.Data);
         _process.ErrorDataReceived += (_, line) => Keep(line.Data);
         _process.Exited += (_, _) => StartAgain();
-        _process.Start();
+        try
+        {
+            _process.Start();
+        }
+        catch (Win32Exception e)
+        {
+            throw new DeviceException("The game's own server cannot be started. If a virus scanner has blocked or removed it, allow it there, and get the "
+                + $"whole game again. {e.Message}");
+        }
         _process.BeginOutputReadLine();
         _process.BeginErrorReadLine();
     }
@@ -143,12 +153,22 @@ sealed class LocalServerProcess : IDisposable
                 return;
             }
             Log.Warning("server", $"The local server ended with {_process.ExitCode} and is started again.");
-            _process.Dispose();
             // If this game has joined a server with another port than the chosen one, the world has to stay there. With port 0, the server
             // continues at its former address.
             if (Address.Port != _port)
                 _start.ArgumentList[_start.ArgumentList.IndexOf("--port") + 1] = "0";
-            Start();
+            var former = _process;
+            try
+            {
+                Start();
+                former.Dispose();
+            }
+            catch (DeviceException e)
+            {
+                // The game goes on, because another one may open the world again.
+                _process = former;
+                Log.Error("server", e.Message);
+            }
         }
     }
 }
