@@ -12,6 +12,7 @@ public static class Trouble
 {
     const int ReadOnly = 8, Input = 10, Full = 13, CannotOpen = 14;
     const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
+    const int DiskReadOnly = 30, WindowsDiskReadOnly = unchecked((int)0x80070013);
 
     /// <summary>Maximum length of the data folder's path in bytes. The database allows 512, including the names of its files.</summary>
     const int LongestPath = 490;
@@ -28,7 +29,7 @@ public static class Trouble
             $"The disk is full. Make some room, then start the game again; your world in {options.Data} is safe.",
         SqliteException { SqliteErrorCode: CannotOpen } when Encoding.UTF8.GetByteCount(options.Data) > LongestPath =>
             $"The path {options.Data} is too long for the file that keeps your world. Choose a shorter one with --data.",
-        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
+        var _ when IsReadOnlyDisk(error) || error is UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CannotOpen } =>
             $"The game may not write in {options.Data}, where it keeps your world. Allow that, or choose another folder with --data.",
         InvalidDataException or EndOfStreamException or FileNotFoundException or DirectoryNotFoundException =>
             $"Some of the game's own files in {options.Content} are missing or damaged. Please install it anew; your world is safe.",
@@ -52,4 +53,7 @@ public static class Trouble
     /// <summary>Whether an error probably means that the disk is full.</summary>
     public static bool IsFullDisk(Exception error) =>
         error is SqliteException { SqliteErrorCode: Full or Input } or IOException { HResult: DiskFull or WindowsDiskFull };
+
+    /// <summary>Whether an error means that nothing on this disk can be changed.</summary>
+    public static bool IsReadOnlyDisk(Exception error) => error is IOException { HResult: DiskReadOnly or WindowsDiskReadOnly };
 }

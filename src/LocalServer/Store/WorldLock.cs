@@ -156,6 +156,11 @@ public sealed class WorldLock : IDisposable
         {
             return new(path, FileMode.OpenOrCreate, access, share);
         }
+        // Locks also work on a disk that cannot be written to. The database then reports it, and a running server can still end.
+        catch (IOException e) when (access == FileAccess.ReadWrite && Trouble.IsReadOnlyDisk(e))
+        {
+            return TryOpen(path, FileAccess.Read, share);
+        }
         catch (IOException) when (File.Exists(path))
         {
             return null;
