@@ -38,7 +38,6 @@ public sealed class WorldLock : IDisposable
         _file = file;
         Former = PlaceOf(folder);
         Delete(PlaceFile(folder));
-        Withdraw(folder);
     }
 
     /// <summary>
@@ -123,7 +122,12 @@ public sealed class WorldLock : IDisposable
     /// <summary>Keeps other games from joining this server, which is about to end. Returns false if another game has just joined.</summary>
     public bool TryClose() => (_closed ??= TryOpen(GuestFile(_folder), FileAccess.ReadWrite, FileShare.None)) is not null;
 
-    public void Tell(WorldPlace place) => File.WriteAllText(PlaceFile(_folder), place.ToString());
+    /// <summary>Publishes this server's address. Earlier requests were meant for the previous server.</summary>
+    public void Tell(WorldPlace place)
+    {
+        Withdraw(_folder);
+        File.WriteAllText(PlaceFile(_folder), place.ToString());
+    }
 
     public void Dispose()
     {

@@ -56,6 +56,10 @@ sealed class WorldQueue(ServerOptions options, Func<bool> isLeft)
     // Asks the other server to end as soon as nobody plays on it. Returns false if there is no need.
     bool Ask(long edition, TimeSpan ahead)
     {
+        // Without an address, the other server is ending, or the next one is starting. That one would take the request for its own, and end at once.
+        if (WorldLock.PlaceOf(options.Data) is not { } place)
+            return false;
+        _other = place;
         // After joining, this process continues at the other server's address, so that open games find the world again.
         if (!_hasJoined && !_other!.HasPort(options.Port))
             WorldLock.AskToMove(options.Data);

@@ -89,6 +89,15 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
+    public void OnlyOneOfTwoNewerServersReplacesOlderOne()
+    {
+        var address = Line(Start());
+        Process[] newer = [Start("--ahead", "1.00:00"), Start("--ahead", "1.00:00")];
+        Assert.All(newer, process => Assert.Equal(address, Line(process)));
+        Assert.DoesNotContain(newer, process => process.WaitForExit(2000));
+    }
+
+    [Fact]
     public void NewerServerWithOtherPortKeepsAddressForOpenGame()
     {
         var first = Start();
