@@ -93,6 +93,7 @@ while (!IsOver())
     if (server.IsInUse)
         lastUse = now;
 }
+world.Hide();
 return 0;
 
 // While a game is open on this machine, the server only ends for a newer server or one with another clock. If no game is open, it makes room for

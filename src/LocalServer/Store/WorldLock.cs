@@ -30,7 +30,7 @@ public sealed class WorldLock : IDisposable
 {
     readonly string _folder;
     readonly FileStream _file;
-    FileStream? _closed;
+    FileStream? _closed, _hidden;
 
     WorldLock(string folder, FileStream file)
     {
@@ -41,7 +41,8 @@ public sealed class WorldLock : IDisposable
     }
 
     /// <summary>
-    /// Address of the previous server if it was killed, because clients still try to reach it; null if it ended normally.
+    /// Address of the previous server if it was killed or made room for another one while games were open, because these still try to reach
+    /// it; null if it ended normally.
     /// </summary>
     public WorldPlace? Former { get; }
 
@@ -129,9 +130,19 @@ public sealed class WorldLock : IDisposable
         File.WriteAllText(PlaceFile(_folder), place.ToString());
     }
 
+    /// <summary>
+    /// Hides this server's address while it ends, so that no game joins it any more. This takes two seconds if another game is just loading.
+    /// </summary>
+    public void Hide() =>
+        // Games that are reading the address keep the server from locking it for a moment.
+        System.Threading.SpinWait.SpinUntil(() => (_hidden = TryOpen(PlaceFile(_folder), FileAccess.Read, FileShare.None)) is not null, 1000);
+
     public void Dispose()
     {
-        Delete(PlaceFile(_folder));
+        _hidden?.Dispose();
+        // If other games are still open, the next server needs the address, so that they find the world again.
+        if (_closed is not null)
+            Delete(PlaceFile(_folder));
         // The world has to be free before others can join again. Otherwise a waiting game would join this server instead of taking the world.
         _file.Dispose();
         _closed?.Dispose();

@@ -22,5 +22,20 @@ public sealed class WorldLockTests : IDisposable
         Assert.Null(WorldLock.TryJoin(_folder));
         using var next = WorldLock.TryTake(_folder);
         Assert.False(next!.HasGuests);
+        Assert.Null(next.Former);
+    }
+
+    [Fact]
+    public void OnlyNextServerLearnsAddressOfServerThatMakesRoom()
+    {
+        var place = new WorldPlace(new("http://127.0.0.1:32080/"), 32081, 0, default);
+        var server = WorldLock.TryTake(_folder)!;
+        server.Tell(place);
+        using var guest = WorldLock.TryJoin(_folder);
+        server.Hide();
+        Assert.Null(WorldLock.TryJoin(_folder));
+        server.Dispose();
+        using var next = WorldLock.TryTake(_folder);
+        Assert.Equal(place, next!.Former);
     }
 }
