@@ -37,6 +37,7 @@ public static class GameStart
         if (server is not null)
             ServiceHosts.LocalServer = server.Authority;
         ServiceHosts.Load(Path.Combine(UserFolders.Data, ServiceHosts.FileName));
+        HttpHosts.Visited = UserFolders.IsVisit && !ServiceHosts.HasOthers ? new($"http://{ServiceHosts.LocalServer}") : null;
         GameSystemScene.Define();
         GameLogoScene.Define();
         SceneChange.Define();

@@ -40,6 +40,7 @@ public abstract partial class EngineTest : IDisposable
         Preferences.Unload();
         UserFolders.Use(null);
         UserFolders.IsVisit = false;
+        HttpHosts.Visited = null;
         GameRandom.Seed(1);
         Screen.Main = new();
         Device.Main = new TestMachine();

@@ -60,13 +60,15 @@ public class Device
     public virtual long FreeStorage => new DriveInfo(UserFolders.Data).AvailableFreeSpace >> 20;
 
     /// <summary>
-    /// Opens a web page in the player's browser, or a new message in their mail program. All other kinds of address are refused.
+    /// Opens a web page in the player's browser, or a new message in their mail program. All other kinds of address are refused, and during a
+    /// visit all other pages than the visited world's.
     /// </summary>
     public bool OpenAddress(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto")
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri)
+            && (uri.Scheme == "mailto" || uri.Scheme is "https" or "http" && HttpHosts.Allows(uri)))
             return Launch((uri is { Scheme: "https", IsLoopback: true } ? HttpHosts.Resolve(uri) : uri).AbsoluteUri);
-        Log.Warning("device", $"The address '{address}' was not opened: only https, http and mailto are.");
+        Log.Warning("device", $"The address '{address}' was not opened: only https, http and mailto are, and during a visit only that world.");
         return false;
     }
 

@@ -24,6 +24,16 @@ public class DeviceTests : EngineTest
         Assert.Equal(["http://127.0.0.1:5000/sms/en/index.html"], machine.Opened);
     }
 
+    [Theory]
+    [InlineData("https://127.0.0.1:5000/help/", true)]
+    [InlineData("https://127.0.0.1:6000/", false)]
+    [InlineData("https://example.org/", false)]
+    public void OnlyPagesOfVisitedWorldAreOpenedDuringVisit(string address, bool isOpened)
+    {
+        HttpHosts.Visited = new("http://127.0.0.1:5000/");
+        Assert.Equal(isOpened, new Browser().OpenAddress(address));
+    }
+
     [Fact]
     public void LongMessagesFitOnScreen()
     {

@@ -98,6 +98,15 @@ public sealed class HttpRequestTests : EngineTest
         Assert.Contains("https only", Run(HttpRequest.Get(_address + "moved?http://192.0.2.1/").Send()).Error!);
     }
 
+    [Fact]
+    public void OnlyVisitedWorldCanBeReachedDuringVisit()
+    {
+        HttpHosts.Visited = new(_address);
+        Assert.StartsWith("GET", Run(HttpRequest.Get(_address.Replace("http:", "https:") + "moved?echo").Send()).Text);
+        foreach (var address in (string[])["http://127.0.0.1:1/", "https://192.0.2.1/", _address + "moved?http://127.0.0.1:1/"])
+            Assert.Contains("visited world", Run(HttpRequest.Get(address).Send()).Error!);
+    }
+
     void Answer(IAsyncResult result)
     {
         HttpListenerContext context;

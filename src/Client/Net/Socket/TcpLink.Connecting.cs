@@ -15,6 +15,12 @@ public partial class TcpLink
     {
         this.port = port;
         connectUntil = Clock.Now + timeout;
+        if (!HttpHosts.Allows(host))
+        {
+            Log.Error("net", $"{host}:{port} is refused: it does not belong to the visited world.");
+            Close(new SocketException((int)SocketError.AccessDenied));
+            return;
+        }
         if (IPAddress.TryParse(host, out var address))
             addresses.Enqueue(address);
         else

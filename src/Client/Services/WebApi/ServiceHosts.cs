@@ -13,6 +13,9 @@ public static class ServiceHosts
     /// <summary>Host and port of the local server's web services; empty while the local server is starting.</summary>
     public static string LocalServer { get; set; } = "127.0.0.1:32080";
 
+    /// <summary>Whether the player has chosen other addresses in the file hosts.json.</summary>
+    public static bool HasOthers => _hosts.Count > 0;
+
     public static string Find(string service) => _hosts.GetValueOrDefault(service, LocalServer);
 
     /// <summary>API key that a service requires from the game; empty for the local server, which needs none.</summary>

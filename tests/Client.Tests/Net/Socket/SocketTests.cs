@@ -256,6 +256,14 @@ public class SocketTests : GameTest
     }
 
     [Fact]
+    public void OnlyMachineOfVisitedWorldIsConnectedDuringVisit()
+    {
+        HttpHosts.Visited = new("http://127.0.0.1:1/");
+        using var server = Connect();
+        Assert.False(_client.connectTask("192.0.2.1", Port).MoveNext());
+    }
+
+    [Fact]
     public void RequestNumbersRestartOnEveryConnection()
     {
         var connection = new GameConnection();
