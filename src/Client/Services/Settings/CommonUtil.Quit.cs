@@ -13,10 +13,13 @@ public partial class CommonUtil
         yield return QuitTask();
     }
 
-    /// <summary>Quits the game. If an address is given, a web page with more information is opened first.</summary>
+    /// <summary>
+    /// Quits the game. If an address is given, a web page with more information is opened first, but not for the owner of a visited world,
+    /// because the player has not asked for the page.
+    /// </summary>
     public static IEnumerator QuitTask(string url = "")
     {
-        if (url.Length > 0)
+        if (url.Length > 0 && HttpHosts.Visited is null)
             Device.Main.OpenAddress(url);
         Services.ApplicationQuit(true);
         yield return new Until(() => false);

@@ -45,17 +45,21 @@ public class MaintenanceTests : ServicesTest
         Assert.True(GameLoop.IsQuitting);
     }
 
-    [Fact]
-    public void EmergencyShutdownShowsNoticeAndEndsGame()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EmergencyShutdownShowsNoticeAndEndsGame(bool isVisit)
     {
-        Server.Page(File, """
+        HttpHosts.Visited = isVisit ? new($"http://{Server.Host}/") : null;
+        Server.Page(File, $"""
             <Maintenance><EmergencyInfos><MaintenanceInfo>
-              <Enable>true</Enable><LangCode>en</LangCode><Url>https://example.com/</Url><Text>stop</Text>
+              <Enable>true</Enable><LangCode>en</LangCode><Url>http://{Server.Host}/</Url><Text>stop</Text>
             </MaintenanceInfo></EmergencyInfos></Maintenance>
             """);
         Run(Morvik.CommonUtil.CheckEmergencyStop(isStopped => Assert.True(isStopped)));
         Assert.Equal(["stop"], Messages);
-        Assert.Equal(["https://example.com/"], Machine.Opened);
+        // The owner of a visited world cannot open pages in the player's browser.
+        Assert.Equal(isVisit ? [] : [$"http://{Server.Host}/"], Machine.Opened);
         Assert.True(GameLoop.IsQuitting);
     }
 
