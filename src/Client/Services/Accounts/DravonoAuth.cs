@@ -72,11 +72,15 @@ public sealed class DravonoAuth : Component
         var isNew = false;
         isAnswered = answer is { Status: > 0 };
         isFull = answer is { Status: (int)System.Net.HttpStatusCode.InsufficientStorage };
+        // The owner of a visited world also chooses the port to which the game sends ID and token. So they must not contain anything that another
+        // program there could take for a command. The ID is part of the keys of settings as well, and must not lead to those of other characters.
         var isRead = HttpUtil.ReadJson(answer, account =>
         {
             isNew = account.GetProperty("is_new").GetBoolean();
-            dravonoID = account.GetProperty("dravono_id").GetString()!;
-            dravonoToken = account.GetProperty("dravono_token").GetString()!;
+            var (id, token) = (account.GetProperty("dravono_id").GetString() ?? "", account.GetProperty("dravono_token").GetString() ?? "");
+            if (HttpHosts.Visited is not null && (id.Length is not (10 or 11) || !(id + token).All(char.IsAsciiLetterOrDigit)))
+                throw new InvalidOperationException("The account's ID or token is invalid.");
+            (dravonoID, dravonoToken) = (id, token);
         });
         return !isRead ? AuthResultCode.UNKNOWN : isNew ? AuthResultCode.SUCCESS_NEW : AuthResultCode.SUCCESS;
     }

@@ -83,6 +83,18 @@ public class AccountServiceTests : ServicesTest
         Assert.Single(_secrets);
     }
 
+    [Theory]
+    [InlineData("CharacterOwner", "t")]
+    [InlineData("10000000/1", "t")]
+    [InlineData("1000000000", "t\\r\\nSHUTDOWN")]
+    public void HarmfulAccountOfVisitedWorldIsRefused(string id, string token)
+    {
+        HttpHosts.Visited = new($"http://{Server.Host}");
+        Server.Page("/account/login", $$"""{"dravono_id":"{{id}}","dravono_token":"{{token}}","is_new":true}""");
+        SignIn();
+        Assert.Equal((AuthResultCode.UNKNOWN, ""), (_result.Item1, ZovAuthService.dravonoID));
+    }
+
     [Fact]
     public void UnsupportedMobileLoginFailsImmediatelyOnDesktop()
     {
