@@ -53,12 +53,16 @@ public class StoreTests
     [Fact]
     public void CharactersOfDifferentAccountsHaveSeparateSettings()
     {
-        // Settings of earlier versions do not name an account. They are assigned to the first account that has a character with the same
-        // ID.
+        // Settings of earlier versions do not name an account. They are assigned to the first account of the own world that has a character
+        // with the same ID.
+        UserFolders.IsVisit = true;
+        ApplicationConfig.lastAuthZovId = "FRIEND";
+        var away = CharacterKey.Of(5);
+        UserFolders.IsVisit = false;
         ApplicationConfig.lastAuthZovId = "HOME";
         Assert.Equal("5", CharacterKey.Of(5));
         ApplicationConfig.lastAuthZovId = "FRIEND";
-        var away = CharacterKey.Of(5);
+        Assert.Equal(away, CharacterKey.Of(5));
         CharacterKey.Begin(6);
         var made = CharacterKey.Of(6);
         ApplicationConfig.lastAuthZovId = "HOME";

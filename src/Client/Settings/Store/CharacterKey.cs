@@ -15,9 +15,9 @@ public static class CharacterKey
         if (Preferences.GetInt(key) is > 0 and var beginnings)
             return $"{key}/{beginnings}";
         // Earlier versions used only the character's ID. Settings under such keys are assigned to the first account that has a character
-        // with this ID.
+        // with this ID, but never during a visit, where they could belong to a character of the own world.
         var owner = $"CharacterOwner/{playerNo}";
-        if (Preferences.GetText(owner).Length == 0)
+        if (Preferences.GetText(owner).Length == 0 && !UserFolders.IsVisit)
             Preferences.Set(owner, ApplicationConfig.lastAuthZovId);
         return Preferences.GetText(owner) == ApplicationConfig.lastAuthZovId ? $"{playerNo}" : key;
     }
