@@ -125,6 +125,31 @@ public sealed class StartUpTests : Journey
         Assert.NotNull(Scenes.FindComponent<GELM.CharacterCreateWindow>());
     }
 
+    [Fact]
+    public void SettingsOfVisitedWorldChangeNothingForGood()
+    {
+        UserFolders.IsVisit = true;
+        Preferences.Set("Draft", "Dear Suli");
+        Answer(Content + "MorvikSettingEn.xml", WebAnswer.Xml($"""
+            <MorvikSetting>
+              <ServerInfoList>
+                <ServerInfo><serverGroupNo>140</serverGroupNo><host>127.0.0.1</host><port>{Server.GamePort}</port></ServerInfo>
+              </ServerInfoList>
+              <CachingExpirationDelayDay>0</CachingExpirationDelayDay>
+              <ForWindows>
+                <IgnoreFirstOpenBrowser>true</IgnoreFirstOpenBrowser>
+                <PlayerPrefsDelKey><string>Draft</string></PlayerPrefsDelKey>
+                <ChangeLowQualityOptionDeviceModels><string>Desktop</string></ChangeLowQualityOptionDeviceModels>
+              </ForWindows>
+            </MorvikSetting>
+            """));
+        Begin();
+        Until(() => Title is not null, "the title");
+        Assert.True(MorvikSetting.Instance.NeedForceOptionSetting);
+        Assert.Equal(("Dear Suli", 0), (Preferences.GetText("Draft"), Preferences.GetInt("OptionGraphicForceLow")));
+        Assert.True(BundleCache.KeptFor > TimeSpan.Zero);
+    }
+
     Action _repair = () => { };
 
     public override void Dispose()

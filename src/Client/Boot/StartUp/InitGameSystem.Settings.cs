@@ -41,7 +41,7 @@ public sealed partial class InitGameSystem
         // Settings such as keys and drafts of letters belong to the player, so other people's servers cannot delete them.
         foreach (var key in UserFolders.IsVisit ? [] : data?.PlayerPrefsDelKey ?? [])
             Preferences.Delete(key);
-        if (MorvikSetting.Instance.CachingExpirationDelayDay is >= 0 and <= MostCacheDays and var days)
+        if (!UserFolders.IsVisit && MorvikSetting.Instance.CachingExpirationDelayDay is >= 0 and <= MostCacheDays and var days)
             BundleCache.KeptFor = TimeSpan.FromDays(days);
         if (data?.NoticeMessage is { Length: > 0 } notice)
             yield return CommonApiBase.MessageBoxTask(StringTable.SystemUI53, notice);

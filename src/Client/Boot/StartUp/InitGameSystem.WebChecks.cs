@@ -72,7 +72,8 @@ public sealed partial class InitGameSystem
 
     static void CheckFreeMemorySpace()
     {
-        if (!MorvikSetting.Instance.NeedForceOptionSetting)
+        // Other people's servers cannot change the player's quality settings.
+        if (UserFolders.IsVisit || !MorvikSetting.Instance.NeedForceOptionSetting)
             return;
         var graphics = new Config.GraphicConfig();
         graphics.Load();
