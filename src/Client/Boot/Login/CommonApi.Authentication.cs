@@ -36,11 +36,7 @@ public partial class CommonApi
                         yield return new RealSeconds(AuthRetryPause);
 
                     if (answer is { inResult: AuthResponse.RESULT_INVTOKEN } && left > 1)
-                        yield return ZovAuthService.RefreshToken(isNew =>
-                        {
-                            if (isNew)
-                                AccountInfo.SetDravonoToken(ZovAuthService.dravonoToken);
-                        });
+                        yield return ZovAuthService.RefreshToken(_ => { });
                     else if (answer is not (null or { inResult: AuthResponse.RESULT_BADTIMING }))
                         break;
                 }

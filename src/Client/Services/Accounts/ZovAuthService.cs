@@ -36,13 +36,28 @@ public static class ZovAuthService
         }
     }
 
-    /// <summary>Renews the token for the web API and the game servers.</summary>
-    public static TaskHandle RefreshToken(Action<bool> callback) => Start(Services.zovAuthService.RefreshToken(isValid =>
+    /// <summary>
+    /// Renews the token for the web API and the game servers. If the device's key now belongs to another account, for example because a guest has
+    /// reached another host's world, the player is told, and the game closes.
+    /// </summary>
+    public static TaskHandle RefreshToken(Action<bool> callback)
     {
-        if (isValid)
-            AccountInfo.SetDravonoToken(dravonoToken);
-        callback(isValid);
-    }));
+        return Start(Steps());
+
+        IEnumerator Steps()
+        {
+            var isValid = false;
+            yield return Services.zovAuthService.RefreshToken(isRenewed => isValid = isRenewed);
+            if (isValid && dravonoID != AccountInfo.inst.unique_id)
+            {
+                yield return DialogUtil.ApplicationCloseDialog();
+                yield return new Until(() => false);
+            }
+            if (isValid)
+                AccountInfo.SetDravonoToken(dravonoToken);
+            callback(isValid);
+        }
+    }
 
     public static TaskHandle CheckToken(Action<bool> callback) => Start(Services.zovAuthService.CheckToken(callback));
 

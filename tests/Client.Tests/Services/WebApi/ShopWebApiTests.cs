@@ -5,6 +5,7 @@ public class ShopWebApiTests : ServicesTest
     [InlineData(9, ShopApiResultCode.ErrorAuthFail, 3)]
     public void ExpiredShopTokenIsRenewedAtMostTwice(int refusals, ShopApiResultCode code, int sent)
     {
+        AccountInfo.SetDravonoId("1234567890");
         AccountInfo.SetDravonoToken("expired");
         Server.Page("/account/login", """{"dravono_id":"1234567890","dravono_token":"fresh","is_new":false}""");
         Server.Page("/torvane/browser_login_parameter/", form =>
