@@ -8,7 +8,11 @@ namespace LocalServer;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    const int MostRequestsAStep = 200;
+    /// <summary>
+    /// Seconds in one step after which a client's further requests wait for the next step, so that slow ones do not hold up the world. All web
+    /// requests together get the same time.
+    /// </summary>
+    public const double Turn = 0.02;
 
     readonly Server _server;
     readonly Socket _listener = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
@@ -127,8 +131,17 @@ public sealed class GameServer : IDisposable
 
     void Hear(Session session)
     {
-        for (var left = MostRequestsAStep; left > 0 && session.Next() is { } request; left--)
+        for (var begun = Clock.Real; Clock.Real <= begun + Turn;)
+        {
+            // Ends a session only if no request waits, so that the last ones of a client that has disconnected are not lost.
+            if (session.Next() is not { } request)
+            {
+                session.Check();
+                return;
+            }
+            var asked = Clock.Real;
             _server.Requests.Answer(session, request);
-        session.Check();
+            session.Pay(Clock.Real - asked);
+        }
     }
 }

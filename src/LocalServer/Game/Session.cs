@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace LocalServer;
 
 /// <summary>One connection of a client. It may last for a single request, or for hours of play.</summary>
@@ -26,6 +28,18 @@ public sealed class Session(Server server, ClientConnection connection)
     /// one server step would fill the memory.
     /// </summary>
     const int MostUnsent = 1 << 20;
+
+    /// <summary>
+    /// What the clients of an account may ask of the server: 200 requests a second, which may take a fifth of its time. Those of ten seconds may come
+    /// at once, and the others wait in the connection. Otherwise, a changed client could hold up the world, or flood the games of other players.
+    /// Honest clients send some ten requests a second, a hundred in the greatest fights, and after a bad connection all those of 20 seconds at once.
+    /// </summary>
+    const double RequestsASecond = 200, ShareOfTime = 0.2, SecondsAtOnce = 10;
+
+    /// <summary>
+    /// Number of seconds that a single request uses up at most, because it may be slow for another reason, such as a busy disk.
+    /// </summary>
+    const double MostForOne = 1;
 
     long _answered;
     int _unsent;
@@ -73,10 +87,18 @@ public sealed class Session(Server server, ClientConnection connection)
 
     public RequestPacket? Next()
     {
-        var request = IsOver || connection.Unsent > MostUnsent ? null : connection.Take();
+        var hasToWait = connection.Unsent > MostUnsent || Account?.PaidUntil > server.Time + SecondsAtOnce;
+        var request = IsOver || hasToWait ? null : connection.Take();
         if (request is not null)
             _heard = server.Time;
         return request;
+    }
+
+    /// <summary>Counts a request that has taken the server some seconds.</summary>
+    public void Pay(double seconds)
+    {
+        if (Account is { } account)
+            account.PaidUntil = Math.Max(account.PaidUntil, server.Time) + Math.Clamp(seconds / ShareOfTime, 1 / RequestsASecond, MostForOne);
     }
 
     /// <summary>Sends a message at the end of the current server step.</summary>
@@ -157,4 +179,10 @@ public sealed class Session(Server server, ClientConnection connection)
         connection.Close();
         Ended?.Invoke();
     }
+}
+
+public sealed partial class Account
+{
+    /// <summary>Server time until which the account's clients have already used what they may ask of the server.</summary>
+    [JsonIgnore] public double PaidUntil { get; set; }
 }

@@ -33,10 +33,13 @@ public sealed class WebCalls
         return answer.Task;
     }
 
-    /// <summary>Answers all waiting requests. The changes of each request are one transaction.</summary>
+    /// <summary>
+    /// Answers waiting requests, as long as there is time in this step. The changes of each request are one transaction.
+    /// </summary>
     public void Step(Database database)
     {
-        for (var left = _waiting.Count; left > 0 && _waiting.TryDequeue(out var call); left--)
+        var begun = Clock.Real;
+        for (var left = _waiting.Count; left > 0 && Clock.Real <= begun + GameServer.Turn && _waiting.TryDequeue(out var call); left--)
         {
             if (Delays(call.request))
             {

@@ -96,12 +96,14 @@ public sealed class CheatTests() : ServerTest(isGame: true)
         fighter.Step();
     }
 
-    // Attacks as often and runs as fast as the server allows, claims to hit all monsters nearby, and reports no hits against itself.
+    // Attacks as often and runs as fast as the server allows, claims to hit all monsters nearby, and reports no hits against itself. It sends only as
+    // much as the server answers at once, because claims that have to wait come too late.
     void Cheat(Fighter fighter)
     {
-        const float step = 0.78f;
+        const float step = 0.78f, nearby = 15;
+        const double late = 0.1;
         var player = fighter.OnServer;
-        if (Prey(fighter) is [var first, ..] prey)
+        if (player.Session.Account!.PaidUntil < Server.Time + late && Prey(fighter) is [var first, ..] prey)
         {
             var way = first.Position - player.Position;
             var place = player.Position + (way.Length() > fighter.Arms.Range ? way.Normalised() * step : default);
@@ -109,7 +111,7 @@ public sealed class CheatTests() : ServerTest(isGame: true)
                 .Concat(fighter.Arms.Blows.Select(blow => (no: blow.skill, volumes: new[] { blow.skill }))).ToArray();
             foreach (var (no, _) in blows)
                 fighter.Peer.Send(new InvokeSkillRequestPacket(no, first.Position, place, true));
-            foreach (var monster in prey)
+            foreach (var monster in prey.Where(monster => Vector3.Distance(monster.Position, place) < nearby))
             {
                 foreach (var (no, volumes) in blows)
                 {
