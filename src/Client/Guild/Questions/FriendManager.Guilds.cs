@@ -9,9 +9,14 @@ public sealed partial class FriendManager
     List<ApplyInfo> GuildQuestions => GetApplyList(ApplyKind.Guild);
 
     /// <summary>
-    /// Adds a notice that somebody has applied to the player's guild. The list of all applicants is requested from the server.
+    /// Adds a notice that somebody has applied to the player's guild. It replaces an earlier one about the same player, who may have withdrawn
+    /// that application. The list of all applicants is requested from the server.
     /// </summary>
-    public void ApplyListAdd(string name) => Keep(ApplyKind.Guild, new(0, name, ""));
+    public void ApplyListAdd(string name)
+    {
+        GuildQuestions.RemoveAll(question => question is { guild_no: 0, guildMasterTrust: false } && question.name == name);
+        Keep(ApplyKind.Guild, new(0, name, ""));
+    }
 
     /// <summary>
     /// Adds an invitation to a guild. It replaces an earlier invitation from the same guild, because the server may send an invitation

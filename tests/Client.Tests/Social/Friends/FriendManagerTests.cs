@@ -34,6 +34,14 @@ public sealed class FriendManagerTests : FieldTest
     }
 
     [Fact]
+    public void RepeatedApplicationToGuildReplacesTheEarlierOne()
+    {
+        foreach (var name in (string[])["Suli", "Ode", "Suli"])
+            Push(new CommandPacket("syschatlog", "notify_guild_application", name));
+        Assert.Equal(["Ode", "Suli"], _manager.GetApplyList(ApplyKind.Guild).Select(notice => notice.name));
+    }
+
+    [Fact]
     public void AnsweredRequestIsNotAnnouncedAnyMore()
     {
         StringTable.SetStringTable(StringTable.TableData.FriendManagerUI2, "{0} asks");

@@ -23,7 +23,7 @@ public class TweenMessageTests : WindowTest
         Queue.AddMessageQueue(new("a page of help", HELP));
         Queue.AddAchieveQueue(new("kite", 5));
         Queue.AddMessageQueue(new("Nen", Apply_Friend));
-        Queue.AddMessageQueue(new("Nen", Apply_Friend));
+        Queue.AddMessageQueue(new("Nen", Apply_Friend, isOver: () => false));
         Queue.AddMessageQueue(new("Ode", Apply_Friend));
         Assert.Equal("Nen", Shown());
         Queue.AddMessageQueue(new("Suli", Apply_Friend));

@@ -14,7 +14,7 @@ public sealed partial class TweenMessageManager : Component
     static TweenMessageManager? instance;
 
     readonly Queue<Func<SceneObject?>> bannerQueue = [], urgentBannerQueue = [];
-    readonly Queue<ApplyMessage.Info> messageQueue = [], helpQueue = [];
+    readonly List<ApplyMessage.Info> messageQueue = [], helpQueue = [];
     readonly Queue<AchieveMessage.Info> achieveMessageQueue = [];
     readonly Queue<InspectionMessage.Info> inspInfoQueue = [];
     readonly Queue<PopupMessage.Info> popupMessageQueue = [];
@@ -60,8 +60,8 @@ public sealed partial class TweenMessageManager : Component
     public void AddBannerQueue(Func<SceneObject?> show, bool isUrgent = false) => (isUrgent ? urgentBannerQueue : bannerQueue).Enqueue(show);
 
     /// <summary>
-    /// Queues a notice about a request or new mail. It is dropped if the same notice is already waiting, or if one of its kind is visible.
-    /// Notices about new help pages are shown last, because there are many of them.
+    /// Queues a notice about a request or new mail. It replaces the same notice if that is still waiting, and is dropped if one of its kind
+    /// is visible. Notices about new help pages are shown last, because there are many of them.
     /// </summary>
     public void AddMessageQueue(ApplyMessage.Info info)
     {
@@ -69,8 +69,11 @@ public sealed partial class TweenMessageManager : Component
         // Two different notices about mail may follow each other directly, for example about a new letter and about a full mailbox. For
         // other kinds, a second notice is dropped while one is visible.
         var isOfItsKind = nowDispMessage is { } seen && seen.type == info.type && (info.type != ApplyMessage.TYPE.MAIL || seen.message == info.message);
-        if (!isOfItsKind && !queue.Contains(info))
-            queue.Enqueue(info);
+        if (isOfItsKind)
+            return;
+        // Players can take back a request and repeat it any number of times. Then the waiting notice is about one that is over.
+        queue.RemoveAll(waiting => waiting with { isOver = null } == info with { isOver = null });
+        queue.Add(info);
     }
 
     public void AddAchieveQueue(AchieveMessage.Info info) => achieveMessageQueue.Enqueue(info);
@@ -153,8 +156,8 @@ public sealed partial class TweenMessageManager : Component
                 Show<PopupMessage>(POPUP_UI_PATH, banner => banner.SetMessage(news));
                 nowNews = news;
             };
-        while (messageQueue.TryPeek(out var first) && first.isOver?.Invoke() == true)
-            messageQueue.Dequeue();
+        while (messageQueue is [{ isOver: { } isOver }, ..] && isOver())
+            messageQueue.RemoveAt(0);
         if (messageQueue.Count > 0 && ApplyMessage.IsPermit())
             return () => ShowNext(messageQueue);
         if (inspInfoQueue.Count > 0 && InspectionMessage.IsPermit())
@@ -166,9 +169,10 @@ public sealed partial class TweenMessageManager : Component
         return null;
     }
 
-    void ShowNext(Queue<ApplyMessage.Info> messages)
+    void ShowNext(List<ApplyMessage.Info> messages)
     {
-        var next = messages.Dequeue();
+        var next = messages[0];
+        messages.RemoveAt(0);
         nowDispMessage = next;
         Show<ApplyMessage>(APPLY_UI_PATH, banner => banner.SetMessage(next), CanvasManager.Layer.Notify);
     }
