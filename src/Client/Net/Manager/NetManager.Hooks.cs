@@ -30,10 +30,13 @@ public partial class NetManager
     /// </summary>
     public static GameEvent CharacterLeft { get; } = new();
 
-    /// <summary>Shows a message both in the chat and on the screen, because the chat hides system messages by default.</summary>
+    /// <summary>
+    /// Shows a message both in the chat and on the screen, because the chat hides system messages by default. A message that is still on the
+    /// screen does not appear there again, because other players could fill it by joining and leaving a chat room all the time.
+    /// </summary>
     public static void ShowNews(string text)
     {
         ShowChatLine(text);
-        InformTextWindow.ShowText(text);
+        InformTextWindow.ShowText(text, isDuplicationCheck: true);
     }
 }

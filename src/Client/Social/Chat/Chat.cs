@@ -33,10 +33,11 @@ public static class Chat
 
     /// <summary>
     /// Shows a chat line as a message on the screen, for players who do not see the chat log. Shouts of monsters are always shown this way.
+    /// If too many messages are waiting, the line is only in the log, because the game's own messages would come minutes late.
     /// </summary>
     public static void PopUpChatLog(ChatElement line)
     {
-        if (line is { isDisp: true, chat_type.isSystem: false, character_id: not 0 } && UIManager.chatActive)
+        if (line is { isDisp: true, chat_type.isSystem: false, character_id: not 0 } && UIManager.chatActive && !InformTextWindow.isCrowded)
             InformTextWindow.ShowText($"<color={line.chat_type.color.ToHtmlCode()}>{line.name}:{line.message}</color>");
     }
 }

@@ -52,6 +52,9 @@ public partial class InformTextWindow : Component
     /// <summary>Whether lines are waiting to be shown.</summary>
     public static bool hasNews => _instance.Exists() && _instance.requestList.Count > 0;
 
+    /// <summary>Whether as many lines are waiting as fit on the screen.</summary>
+    public static bool isCrowded => _instance.Exists() && _instance.requestList.Count >= CONTENT_DISP_MAX;
+
     public static InformTextWindow Create() => UIUtil.CreateUI<InformTextWindow>(UI_PATH, CanvasManager.Layer.Notify);
 
     public static void ShowText(string? message, bool isDuplicationCheck = false) => ShowText(message, isDuplicationCheck, 1, 1, 1, 1);

@@ -46,6 +46,21 @@ public class InformTextWindowTests : WindowTest
     }
 
     [Fact]
+    public void OthersCannotFillTheScreenByComingAndGoing()
+    {
+        for (var i = 0; i < 1000; i++)
+        {
+            NetManager.ShowNews("joins");
+            NetManager.ShowNews("leaves");
+        }
+        InformTextWindow.ShowText("own");
+        Step(4);
+        Assert.Equal("joins leaves own", Lines());
+        Step(4 * 60);
+        Assert.Equal("", Lines());
+    }
+
+    [Fact]
     public void CountdownNotificationUpdatesUntilItsEnd()
     {
         var end = Clock.Now + 2;
