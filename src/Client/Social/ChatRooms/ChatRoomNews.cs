@@ -12,7 +12,9 @@ static class ChatRoomNews
         NetManager.AddNotification("notify_chatgroup_join", args =>
         {
             NetManager.ShowNews(GetStringTable(ChatRoomUI47, Markup.Escape(args.Text(0))));
-            ChatRoomManager.Instance.StartTask(ChatRoomManager.Instance.CheckAcceptRoom());
+            // Members who are in the room already know it. Otherwise, guests who join and leave all the time would make them send requests.
+            if (!ChatRoomManager.Instance.IsAcceptRoom)
+                ChatRoomManager.Instance.StartTask(ChatRoomManager.Instance.CheckAcceptRoom());
         });
         NetManager.AddNotification("notify_chatgroup_leave", args => NetManager.ShowNews(GetStringTable(ChatRoomUI48, Markup.Escape(args.Text(0)))));
         NetManager.CharacterLeft.Add(() =>

@@ -28,6 +28,19 @@ public class ServerCommandTests : GameTest
         GameLoop.Step();
     }
 
+    [Fact]
+    public void RepeatedNotificationsReloadWindowsOnceASecond()
+    {
+        var reloads = 0;
+        NetManager.onNotified.Add(_ => reloads++);
+        for (var frame = 0; frame < 150; frame++)
+            Push("syschatlog", "notify_party_leave", "Ann");
+        Assert.Equal(3, reloads);
+        for (var frame = 0; frame < 150; frame++)
+            GameLoop.Step();
+        Assert.Equal(4, reloads);
+    }
+
     [Theory]
     [InlineData("notify_party_leave Ann", "Ann left")]
     [InlineData("notify_party_leave <b>Ann", "<\u2060b>Ann left")]
