@@ -68,7 +68,8 @@ public sealed partial class StatusContentViewController : FrameContentViewContro
     /// <summary>Lesson that leads newcomers to the button for spending points, and out of the window when they are spent.</summary>
     void Guide()
     {
-        if (tutorialTask is not { } lesson)
+        // After a new level, the page is filled again even while the window for spending points covers it, in which the lesson continues.
+        if (tutorialTask is not { } lesson || frameWindowController.frameWindowNavigation.currentWindow != frameWindowController)
             return;
         if (lesson.CheckStep(StatusUpTutorialTask.Step.ToClose))
             lesson.SetCloseFocus(frameWindowController, null);

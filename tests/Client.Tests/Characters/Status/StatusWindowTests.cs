@@ -109,6 +109,11 @@ public class StatusWindowTests : FieldTest
         lesson.SetStep(StatusUpTutorialTask.Step.SelectStatusUpButton);
         OpenPoints(page);
         Assert.IsType<RepeatButton>(UIGuideModalFinger.share.focusTarget);
+        // A new level, which the character may gain by auto-play, fills the covered page again.
+        PlayerController.inst.playerStatus.level = 3;
+        PlayerController.inst.playerStatus.hp = 5;
+        Settle();
+        Assert.IsType<RepeatButton>(UIGuideModalFinger.share.focusTarget);
         Press(StatusType.STR, view => view.plusButton, times: 3);
         Assert.Same(Points.view.okButton, UIGuideModalFinger.share.focusTarget);
     }
