@@ -183,6 +183,22 @@ public class LessonTests : HudTest
     }
 
     [Fact]
+    public void GamepadEndsPauseDuringTutorial()
+    {
+        var window = SampleWindow.Open();
+        Ui.isButtonMode = true;
+        Settle();
+        Finger.SetFocus(window.frameWindow.Object, window.frameWindow.backButton, null, UIUtil.DockType.Center);
+        Settle();
+        UIManager.visibleForPause = false;
+        Settle();
+        Tap(PadButton.South);
+        Settle();
+        Assert.True(UIManager.visibleForPause && window.Exists());
+        Assert.Same(window.frameWindow.backButton.Object, EventSystem.Current!.Selected);
+    }
+
+    [Fact]
     public void TutorialWaitsForNotificationsWithoutBlockingPlayer()
     {
         InformTextWindow.ShowText("Received a parcel");

@@ -128,9 +128,11 @@ public sealed class UIGuideModalFinger : UIGuideFinger
         unmask.Fit(target.Object.Rect);
         // Hide the ring around the target if the keyboard or gamepad cursor already draws one there.
         ring.Active = CanvasManager.instance.cursor is not { Object.Active: true, selectObject: var marked } || marked != target.Object;
-        // When a window comes to the front, it selects a button for the gamepad. Move the selection back to the target.
+        // When a window comes to the front, it selects a button for the gamepad. Move the selection back to the target, unless something covers
+        // the target's window, such as the pause.
         var selected = EventSystem.Current?.Selected;
-        if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode))
+        if (selected != target.Object && target.IsActive && (selected is not null || CanvasManager.instance.isButtonMode)
+            && CanvasManager.instance.focusedUIPanel == target.Object.GetAbove<UIPanel>())
             target.Select();
     }
 
