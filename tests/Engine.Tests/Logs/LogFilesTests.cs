@@ -153,10 +153,9 @@ public class LogFilesTests : EngineTest
         using (new LogFiles(folder))
         {
             Log.Info("web", "first");
-            if (isEmptied)
-                File.WriteAllText(path, "");
-            else
-                File.AppendAllText(path, "line of another game\n");
+            // Shares the file like another game. Windows would refuse to open it otherwise.
+            using (var other = new FileStream(path, isEmptied ? FileMode.Truncate : FileMode.Append, FileAccess.Write, FileShare.ReadWrite))
+                other.Write(isEmptied ? ""u8 : "line of another game\n"u8);
             Log.Info("web", "second");
         }
         var log = File.ReadAllText(path);
