@@ -151,8 +151,11 @@ public class SmartScrollControllerTests : ListTest
 
         Input.MoveMouse(new(100, 100));
         Step();
-        // The counting of allocations starts after all buffers have grown and all digits were drawn once.
+        // The counting of allocations starts after all buffers have grown and all digits were drawn once. The cache of texts is emptied on the
+        // way, at a row that depends on earlier tests, so the rows are shown once more afterwards.
         Turn(-3, 900);
+        Turn(3, 500);
+        Turn(-3, 500);
         Turn(3, 500);
         var before = GC.GetAllocatedBytesForCurrentThread();
         Turn(-3, 500);
