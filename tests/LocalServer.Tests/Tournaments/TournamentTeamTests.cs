@@ -54,6 +54,22 @@ public sealed class TournamentTeamTests : ServerTest
         Assert.StartsWith("Bram", Assert.Single(_rowan.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.title == "Your team").messsage);
     }
 
+    // Whoever takes somebody into the own team withdraws all applications, and can apply again once that player has left.
+    [Fact]
+    public void RepeatedApplicationsDoNotFillLetterBox()
+    {
+        EnterAll();
+        foreach (var leader in (Fighter[])[_rowan, _suli])
+            leader.Peer.Ask<OffisialPvPRecuitFlgOnOffResponse>(new OfficialPvPRecruitOnOffRequestPacket(_cup));
+        for (var i = 0; i < 25; i++)
+        {
+            Assert.Equal((GAMEAPIRESULT_OK, GAMEAPIRESULT_OK), (Apply(_suli), Apply(_bram, _suli)));
+            Assert.Equal(GAMEAPIRESULT_OK, Decide(_suli, _bram, 1));
+            _suli.Peer.Ask<OPvPForcedSecessionResponse>(new OPvPForcedSecessionRequest("Suli", _bram.OnServer.Character.No, "Bram", _cup));
+        }
+        Assert.Single(_rowan.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.title == "Your team");
+    }
+
     [Fact]
     public void PlayerWhoLeavesTeamStaysInTournament()
     {

@@ -12,6 +12,9 @@ public sealed partial class Letters
     /// <param name="things">New items, or stored items, which keep all their improvements.</param>
     public void Send(Character reader, Words title, Words text, IEnumerable<Item>? things = null, long money = 0)
     {
+        // News is not repeated before the player has read it, because others could fill the letter box with it.
+        if (things is null && money == 0 && IsUnread(OfTown(reader, MailGroup.GmPerson, title, text), reader))
+            return;
         Item?[] contents = [.. things ?? [], .. Coins(money)];
         Server.Database.Transact(() =>
         {

@@ -63,5 +63,8 @@ public sealed partial class Letters
         };
     }
 
+    bool IsUnread(Letter news, Character reader) => _store.To(reader, news.Group, count: MostInBox)
+        .Exists(letter => letter is { IsRead: false, ItemNo: 0 } && (letter.Title, letter.Text) == (news.Title, news.Text));
+
     string LanguageOf(Character reader) => Server.Accounts.Find(reader.Account)?.Language ?? "";
 }
