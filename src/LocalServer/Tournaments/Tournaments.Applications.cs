@@ -7,6 +7,9 @@ public sealed partial class Tournaments
 {
     const int Accepted = 1, Refused = -1, TooLate = 3;
 
+    /// <summary>Number of answers that are kept for an applicant who has not read them.</summary>
+    const int MostAnswers = 20;
+
     void RegisterApplications()
     {
         OnPlayer<OPvPGetCallForJobRequest>((player, request) => player.Session.Send(new OPvPGetCallForJobListResponse { infoS = Recruiting(request.tournamentNo, _ => true) }));
@@ -45,6 +48,9 @@ public sealed partial class Tournaments
             return GAMEAPIRESULT_OPvP_MEMVER_OVER;
         if (_applications.All.Any(application => application.Team == team.No && application.Character == applicant.No && application.IsOpen))
             return GAMEAPIRESULT_OK;
+        // Clients read each answer soon. A changed client could collect thousands of them, which would slow down the tournaments for all players.
+        foreach (var old in _applications.All.Where(old => old.Character == applicant.No && !old.IsOpen).OrderBy(old => old.No).SkipLast(MostAnswers))
+            _applications.Remove(old);
         _applications.Add(new() { Tournament = tournament, Team = team.No, Character = applicant.No });
         Inform(team.Members[0], Texts.CupRequest(applicant.Name));
         return GAMEAPIRESULT_OK;

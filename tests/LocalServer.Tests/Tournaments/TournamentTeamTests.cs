@@ -56,7 +56,7 @@ public sealed class TournamentTeamTests : ServerTest
 
     // Whoever takes somebody into the own team withdraws all applications, and can apply again once that player has left.
     [Fact]
-    public void RepeatedApplicationsDoNotFillLetterBox()
+    public void RepeatedApplicationsFillNeitherLettersNorTournament()
     {
         EnterAll();
         foreach (var leader in (Fighter[])[_rowan, _suli])
@@ -68,6 +68,7 @@ public sealed class TournamentTeamTests : ServerTest
             _suli.Peer.Ask<OPvPForcedSecessionResponse>(new OPvPForcedSecessionRequest("Suli", _bram.OnServer.Character.No, "Bram", _cup));
         }
         Assert.Single(_rowan.Peer.Ask<MailLoadResponse>(new MailLoadRequest(MailGroup.GmPerson)).infoS!, letter => letter.title == "Your team");
+        Assert.Equal(21, Server.Database.Find<long>("SELECT COUNT(*) FROM tournament_applications"));
     }
 
     [Fact]
