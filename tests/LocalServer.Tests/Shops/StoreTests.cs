@@ -33,6 +33,17 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void CreditedPurchasesThatAreNeverClosedDoNotPileUp()
+    {
+        for (var i = 0; i < 25; i++)
+        {
+            var (receipt, signature) = Buy(Pack);
+            Assert.Equal(SUCCESS, Register(receipt, signature));
+        }
+        Assert.Equal((21, 25 * 500), (Purchases().Length, Account.BoughtCoins));
+    }
+
+    [Fact]
     public void OnlyGenuineReceiptsOfOwnAccountAreAccepted()
     {
         var (receipt, signature) = Buy(Pack);

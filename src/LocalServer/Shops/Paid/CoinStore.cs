@@ -14,6 +14,9 @@ public sealed class CoinStore : Feature
     /// <summary>Length of the hash that names a buyer.</summary>
     const int BuyerLength = 32;
 
+    /// <summary>Number of credited purchases of an account that are kept until the game closes them.</summary>
+    const int MostLeftOpen = 20;
+
     readonly NumberedRecords<StorePurchase> _purchases;
     readonly byte[] _key;
 
@@ -62,8 +65,12 @@ public sealed class CoinStore : Feature
     // A paid purchase that was never credited is returned instead of a new one, so that nobody pays twice.
     StorePurchase Buy(Account account, ShopStoreElement product, string buyer)
     {
-        if (Of(account).Find(purchase => purchase.Product == product.productId && !purchase.IsCredited) is { } waiting)
+        var own = Of(account);
+        if (own.Find(purchase => purchase.Product == product.productId && !purchase.IsCredited) is { } waiting)
             return waiting;
+        // The game closes purchases as soon as they are credited. A changed client may never do so, and thousands of them would hold up the world.
+        foreach (var old in own.FindAll(purchase => purchase.IsCredited).OrderBy(purchase => purchase.No).SkipLast(MostLeftOpen))
+            _purchases.Remove(old);
         var bought = new StorePurchase { Account = account.No, Product = product.productId, Buyer = buyer, BoughtAt = Server.Now };
         _purchases.Add(bought);
         return bought;
