@@ -57,6 +57,18 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void OffersThatAreTakenBackDoNotPileUp()
+    {
+        var blade = Give(Rowan, Blade).Uid;
+        for (var i = 0; i < 60; i++)
+        {
+            Assert.Equal(GAMEAPIRESULT_OK, Offer(blade, 1, 100));
+            TakeBack(Assert.Single(Own()).productsNo);
+        }
+        Assert.Equal(51, _running.Server.Database.Find<long>("SELECT COUNT(*) FROM market_offers WHERE record->>'Seller' = $1", Rowan.Character.No));
+    }
+
+    [Fact]
     public void FailedMarketPurchaseTakesNeitherCoinsNorItem()
     {
         var offer = OfferTea(3, 30);

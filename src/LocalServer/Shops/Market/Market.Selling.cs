@@ -5,6 +5,9 @@ namespace LocalServer;
 // Offering items on the market, and collecting the coins or the unsold items.
 public sealed partial class Market
 {
+    /// <summary>Number of offers that a character has taken back and other players can still read of.</summary>
+    const int MostTakenBack = 50;
+
     /// <summary>
     /// Ends all offers of a deleted character. Its unsold items go to its storage, in case it is restored; its coins go to the account.
     /// </summary>
@@ -43,9 +46,17 @@ public sealed partial class Market
                 var offered = Server.Items.Split(item, request.amount);
                 offered.Place = (int)InventoryType.AUCTION;
                 player.Bag.Save(offered);
+                ForgetTakenBack(player.Character);
                 Add(offered, request.price, player.Character);
             });
         return result;
+    }
+
+    // A changed client could offer an item and take it back thousands of times, which would slow down the market for all players.
+    void ForgetTakenBack(Character seller)
+    {
+        foreach (var old in _offers.All.Where(old => old.Seller == seller.No && old.State == Offer.Fate.TakenBack).OrderBy(old => old.No).SkipLast(MostTakenBack))
+            _offers.Remove(old);
     }
 
     ServerApiResult Check(Player player, UserMarketRegistProductsRequest request, Item item, ItemElement kind)
