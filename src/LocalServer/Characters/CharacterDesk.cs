@@ -59,11 +59,13 @@ public sealed class CharacterDesk : Feature
     public static string NameLike(string name, Server server)
     {
         var most = server.Tables.constData.maxPlayerNameChar;
+        // Reads all names only once. Otherwise, thousands of numbered ones would stop the world for seconds.
+        var taken = server.Characters.Names().Select(Plain).ToHashSet(StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.None));
         for (var number = 2; ; number++)
         {
             var end = number.ToString(CultureInfo.InvariantCulture);
             var like = name[..Math.Min(name.Length, most - end.Length)] + end;
-            if (!server.Characters.Exists(like))
+            if (!taken.Contains(Plain(like)))
                 return like;
         }
     }

@@ -139,6 +139,9 @@ public sealed class CharacterStore
 
     public Character? Find(string name) => _database.List(Select + "name = $1", Row, name).FirstOrDefault();
 
+    /// <summary>Names of all characters that are not deleted.</summary>
+    public List<string> Names() => _database.List("SELECT name FROM characters WHERE deleted = 0", row => row.GetString(0));
+
     /// <summary>Whether another character has this name, or one that looks like it.</summary>
     public bool Exists(string name, Character? own = null) =>
         _database.List("SELECT no, name FROM characters WHERE deleted = 0", row => (no: row.GetInt32(0), name: row.GetString(1)))
