@@ -25,6 +25,15 @@ public sealed class ShopGoodsTests : TownTest
     }
 
     [Fact]
+    public void AccountWithThousandsOfParcelsHasToTakeThemFirst()
+    {
+        Server.Get<Purse>().Give(Account, 1000);
+        Server.Get<Letters>().Deliver(Account, Enumerable.Repeat((Server.Tables.itemData.Find(Blade)!, 1), 10_000));
+        Assert.Equal(("20002", "20008"), (Buy(3761), Draw(Cart, 1, "gacha_purchase").Item1));
+        Assert.Equal(1000, Account.GivenCoins);
+    }
+
+    [Fact]
     public void SeasonalProductsAndShopRevisionChangeOnSchedule()
     {
         Server.Get<Purse>().Credit(Account, 3000);

@@ -57,7 +57,7 @@ public sealed partial class ShopDraws : Feature
         var record = RecordOf(account, draw);
         if (draw.dailyLimit > 0 && record.TimesToday + set.draws > draw.dailyLimit)
             return (draw.isFree ? NoneLeftToday : LimitReached, []);
-        if (draw.limit > 0 && record.Times + set.draws > draw.limit)
+        if (draw.limit > 0 && record.Times + set.draws > draw.limit || Server.Get<Letters>().HasTooManyParcels(account))
             return (LimitReached, []);
         var prizes = Prizes(draw);
         if (draw.isBox && prizes.Count - record.Taken.Count < set.draws)

@@ -72,7 +72,7 @@ public sealed class ShopGoods : Feature
             return NotOnSale;
         if (HasPass(account, product))
             return PurchaseCode.Ok;
-        if (number > LeftFor(account, product))
+        if (number > LeftFor(account, product) || Server.Get<Letters>().HasTooManyParcels(account))
             return LimitReached;
         return Server.Database.TryTransact(() =>
         {

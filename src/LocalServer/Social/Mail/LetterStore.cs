@@ -64,6 +64,10 @@ public sealed class LetterStore
 
     public void DeleteFrom(Character sender, MailGroup group, int no) => Delete("is_sent", "sender", sender, group, no);
 
+    /// <summary>Number of parcels from the shop that wait for an account.</summary>
+    public int CountTo(Account account) =>
+        (int)_database.Find<long>("SELECT COUNT(*) FROM letters WHERE receiver = $1 AND kind = $2", account.No, (int)MailGroup.Shop);
+
     /// <summary>
     /// Deletes the oldest unprotected letter of the sender who has written most to a character, so that nobody can push out what others have
     /// written.

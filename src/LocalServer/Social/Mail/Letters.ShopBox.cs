@@ -6,6 +6,12 @@ namespace LocalServer;
 // that takes it.
 public sealed partial class Letters
 {
+    /// <summary>Number of waiting parcels at which the shop sells nothing more. Looking through many more would hold up the world.</summary>
+    const int MostParcels = 10_000;
+
+    /// <summary>Whether an account has to take its parcels before it can buy or draw more.</summary>
+    public bool HasTooManyParcels(Account account) => _store.CountTo(account) >= MostParcels;
+
     /// <summary>
     /// Delivers items that an account has bought or drawn. Has to be called in the same <see cref="Database.Transact"/> as the payment. For
     /// items that cannot be stacked, each piece comes in a letter of its own, because players could not take single pieces otherwise.
