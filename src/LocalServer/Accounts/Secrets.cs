@@ -35,6 +35,7 @@ public sealed class Secrets
             WITHOUT ROWID
             """);
         database.Run("CREATE INDEX IF NOT EXISTS secret_ends ON secrets (expires)");
+        database.Run("CREATE INDEX IF NOT EXISTS secret_owners ON secrets (account, kind)");
     }
 
     public string Give(Account account, SecretKind kind)
@@ -52,7 +53,8 @@ public sealed class Secrets
     public void Keep(Account account, SecretKind kind, string secret)
     {
         var expires = kind == SecretKind.Device ? long.MaxValue : (_clock() + Lifetime(kind)).ToUnixTimeSeconds();
-        _database.Run("DELETE FROM secrets WHERE expires <= $1", _clock().ToUnixTimeSeconds());
+        // Deletes a part at a time, because a changed client could leave millions that expire together.
+        _database.Run("DELETE FROM secrets WHERE digest IN (SELECT digest FROM secrets WHERE expires <= $1 LIMIT 1000)", _clock().ToUnixTimeSeconds());
         _database.Run("INSERT OR REPLACE INTO secrets VALUES ($1, $2, $3, $4)", Digest(secret), account.No, (int)kind, expires);
     }
 
