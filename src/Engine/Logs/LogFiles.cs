@@ -9,8 +9,8 @@ public sealed partial class LogFiles : IDisposable
     const int KeptLines = 200;
     const long LargestFile = 2 << 20;
 
-    /// <summary>Length at which a text in a crash report is cut off, because some contain whole files from servers.</summary>
-    const int LongestKept = 20_000;
+    /// <summary>Length at which a text is cut off, because some contain whole files from servers, which would fill the disk.</summary>
+    const int LongestText = 20_000;
 
     readonly string? _folder, _file;
     readonly Lock _gate = new();
@@ -49,9 +49,9 @@ public sealed partial class LogFiles : IDisposable
                 File.WriteAllText(path, $"""
                     Morvik {version}
                     {Device.Main.SystemName}, {Device.Main.Model}
-                    Scene: {Cut(Clean(Scenes.Active.Name))}, frame {Clock.Frame}
+                    Scene: {Clean(Scenes.Active.Name)}, frame {Clock.Frame}
 
-                    {Cut(Clean(error.ToString()))}
+                    {Clean(error.ToString())}
 
                     {string.Join(Environment.NewLine, _last)}
 
@@ -83,7 +83,7 @@ public sealed partial class LogFiles : IDisposable
             Console.Error.TryWriteLine($"{line.Subject}: {message}");
         lock (_gate)
         {
-            _last.Enqueue($"{line.Subject}: {Cut(text)}");
+            _last.Enqueue($"{line.Subject}: {text}");
             if (_last.Count > KeptLines)
                 _last.Dequeue();
             if (_folder is not null)
@@ -134,12 +134,14 @@ public sealed partial class LogFiles : IDisposable
         return new(new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0)) { AutoFlush = true };
     }
 
-    static string Cut(string text) => text.Length > LongestKept ? text[..LongestKept] + "..." : text;
-
     // Removes the account's token, which web addresses and form data contain. Anybody who gets a log with the token could play as this
     // player. Also indents all lines but the first, because a text of another player could look like a line of the log otherwise.
-    static string Clean(string text) =>
-        ConsoleExtension.WithoutControls(Secrets.Replace(text, "$1***")).Replace("\n", "\n    ", StringComparison.Ordinal);
+    static string Clean(string text)
+    {
+        if (text.Length > LongestText)
+            text = text[..LongestText] + "...";
+        return ConsoleExtension.WithoutControls(Secrets.Replace(text, "$1***")).Replace("\n", "\n    ", StringComparison.Ordinal);
+    }
 
     // The names have a greatest length, because a message of nothing but "token" would stop the server for half a second otherwise.
     [GeneratedRegex("""((?:token|password|passwd|secret|session)\w{0,20}"?\s*[=:]\s*"?)[^\s&"',;]+""", RegexOptions.IgnoreCase)]

@@ -26,7 +26,7 @@ public class LogFilesTests : EngineTest
     }
 
     [Fact]
-    public void HugeTextsFromServersDoNotFillCrashReport()
+    public void HugeTextsFromServersDoNotFillLogs()
     {
         var folder = Directory.CreateTempSubdirectory("logs").FullName;
         string? crash;
@@ -35,9 +35,9 @@ public class LogFilesTests : EngineTest
             Log.Info("web", new string('x', 1_000_000));
             crash = logs.WriteCrash("1.2", new InvalidOperationException(new string('x', 1_000_000)));
         }
-        var size = new FileInfo(crash!).Length;
+        var sizes = new DirectoryInfo(folder).GetFiles().Sum(file => file.Length);
         Directory.Delete(folder, recursive: true);
-        Assert.InRange(size, 1, 100_000);
+        Assert.InRange(sizes, 1, 100_000);
     }
 
     [Fact]
@@ -132,13 +132,13 @@ public class LogFilesTests : EngineTest
             Directory.CreateDirectory(Path.Combine(folder, "web.log.old"));
         using (new LogFiles(folder))
         {
-            for (var i = 0; i < 10; i++)
-                Log.Info("web", $"{i}{new string('x', 1 << 20)}{i}");
+            for (var i = 0; i < 1000; i++)
+                Log.Info("web", $"{i}{new string('x', 10_000)}{i}");
         }
         var size = Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length);
         var log = File.ReadAllText(Path.Combine(folder, "web.log"));
         Directory.Delete(folder, recursive: true);
-        Assert.EndsWith("x9", log.TrimEnd());
+        Assert.EndsWith("x999", log.TrimEnd());
         Assert.InRange(size, 1 << 20, isHeldByOtherProgram ? 11 << 20 : 6 << 20);
     }
 
