@@ -11,4 +11,17 @@ public sealed class VisitTests : FieldJourney
         Until(() => GameLoop.IsQuitting, "the end");
         Assert.Equal([StringTable.SystemUI8, StringTable.GetStringTable(StringTable.TableData.TitleUI20)], Messages);
     }
+
+    [Fact]
+    public void VisitedWorldCannotDeleteOwnCache()
+    {
+        const string file = "http://127.0.0.1/own";
+        BundleCache.Store(file, 1, [1]);
+        UserFolders.IsVisit = true;
+        Server.WebCalls.Replace(ContentFiles.Path + "PlannerSettingEn.xml", _ => WebAnswer.Xml("<PlannerSetting><Version>2.0.0</Version></PlannerSetting>"));
+        LogIn();
+        Until(() => GameLoop.IsQuitting, "the end");
+        UserFolders.IsVisit = false;
+        Assert.True(BundleCache.Has(file, 1));
+    }
 }

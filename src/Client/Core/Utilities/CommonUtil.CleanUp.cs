@@ -18,7 +18,9 @@ public partial class CommonUtil
     public static TaskHandle ApplicationQuitByDataUpdate() => MessageBoxStart(
         () =>
         {
-            CleanCache();
+            // Other people's servers must not delete the cache of the player's own world.
+            if (!UserFolders.IsVisit)
+                CleanCache();
             Services.ApplicationQuit(true);
         },
         StringTable.GetStringTable(ApplicationQuitTitle),
