@@ -61,15 +61,27 @@ public static class BundleCache
                 File.WriteAllBytes(path + ".new", bytes);
                 File.Move(path + ".new", path, overwrite: true);
                 File.SetLastWriteTimeUtc(path, Now);
-                _bytes += bytes.Length;
-                if (_bytes > MostBytes)
-                    Trim();
+                Count(bytes.Length);
                 return true;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 return false;
             }
+        }
+    }
+
+    /// <summary>
+    /// Counts the bytes of a new file towards the limit. Must be called for all other downloads as well, because a visited world could fill the
+    /// disk with them.
+    /// </summary>
+    public static void Count(long bytes)
+    {
+        lock (Gate)
+        {
+            _bytes += bytes;
+            if (_bytes > MostBytes)
+                Trim();
         }
     }
 

@@ -52,6 +52,7 @@ public static class TipsImageManager
         {
             Directory.CreateDirectory(Folder);
             SafeFile.Write(file, data);
+            BundleCache.Count(data.Length);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

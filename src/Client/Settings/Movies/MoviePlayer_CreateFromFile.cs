@@ -67,6 +67,7 @@ public sealed class MoviePlayer_CreateFromFile : MoviePlayerBase
         {
             Directory.CreateDirectory(Folder);
             SafeFile.Write(file, bytes);
+            BundleCache.Count(bytes.Length);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

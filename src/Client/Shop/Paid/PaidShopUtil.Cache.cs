@@ -15,7 +15,9 @@ public static partial class PaidShopUtil
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, Picture.Write(texture));
+            var bytes = Picture.Write(texture);
+            File.WriteAllBytes(path, bytes);
+            BundleCache.Count(bytes.Length);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

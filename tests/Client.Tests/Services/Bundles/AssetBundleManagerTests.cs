@@ -68,7 +68,7 @@ public sealed class AssetBundleManagerTests : BundlesTest
     }
 
     [Fact]
-    public void VisitedWorldDoesNotPushOutOwnBundles()
+    public void VisitedWorldNeitherPushesOutOwnBundlesNorFillsDisk()
     {
         var most = BundleCache.MostBytes;
         try
@@ -82,6 +82,9 @@ public sealed class AssetBundleManagerTests : BundlesTest
                 BundleCache.Store(Address + name, 1, new byte[900]);
             }
             Assert.Equal((false, true), (BundleCache.Has(Address + "a", 1), BundleCache.Has(Address + "c", 1)));
+            for (var picture = 0; picture < 20; picture++)
+                PaidShopUtil.SaveImage(new(16, 16), Path.Combine(PaidShopUtil.imageCacheRootPath, $"{picture}"));
+            Assert.InRange(new DirectoryInfo(UserFolders.Visits).GetFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 0, 1000);
             UserFolders.IsVisit = false;
             Assert.True(BundleCache.Has(Address + "own", 1));
         }

@@ -79,6 +79,7 @@ public sealed class LoadingImageData
         try
         {
             SafeFile.Write(file, request.Data);
+            BundleCache.Count(request.Data.Length);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
