@@ -51,9 +51,16 @@ public sealed class EffectsStep : IContentStep
         // Saves the effect as inactive, so that it starts only when the game shows it.
         effect.Active = false;
         var file = context.OutputPath(FileOf(path));
-        var bytes = StoredObject.Write(effect);
-        if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
-            File.WriteAllBytes(file, bytes);
+        try
+        {
+            var bytes = StoredObject.Write(effect);
+            if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
+                File.WriteAllBytes(file, bytes);
+        }
+        catch (InvalidDataException e)
+        {
+            context.Error($"{Source}/{path}.xml", 0, e.Message);
+        }
     }
 
     static Mesh? Bake(StepContext context, string name)

@@ -7,6 +7,13 @@ namespace Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class BoundAttribute : Attribute;
 
+/// <summary>
+/// Marks a component that effects and films can contain. They come from servers, so they must not contain any others: a visited world could
+/// open web pages in the player's browser with them, for example.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class EffectPartAttribute : Attribute;
+
 /// <summary>Order in which a component's hooks run among those of all components. Lower numbers run first; 0 is the default.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HookOrderAttribute : Attribute

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>
@@ -83,13 +85,16 @@ public sealed class StoredObject : EngineObject
         foreach (var component in thing.Components)
         {
             things.Add(component);
-            to.Write(ComponentTypes.NameOf(component.GetType()));
+            to.Write(ComponentTypes.NameOf(Checked(component.GetType())));
             to.Write(component.Enabled);
         }
         to.Write((ushort)thing.Children.Count);
         foreach (var child in thing.Children)
             WriteTree(to, child, things);
     }
+
+    static Type Checked(Type component) => component.IsDefined(typeof(EffectPartAttribute)) ? component
+        : throw new InvalidDataException($"An effect cannot contain a {component.Name}. If its class is harmless, mark it with [EffectPart].");
 
     SceneObject ReadTree(BinaryReader from, SceneObject? parent, List<EngineObject> things, out bool isActive)
     {
@@ -100,7 +105,7 @@ public sealed class StoredObject : EngineObject
         for (var left = from.ReadUInt16(); left > 0; left--)
         {
             var type = ComponentTypes.Find(from.ReadString(), out var error) ?? throw new InvalidDataException($"'{Name}' cannot be built: {error}");
-            var component = thing.Add((Component)Activator.CreateInstance(type, nonPublic: true)!);
+            var component = thing.Add((Component)Activator.CreateInstance(Checked(type), nonPublic: true)!);
             component.Enabled = from.ReadBoolean();
             things.Add(component);
         }

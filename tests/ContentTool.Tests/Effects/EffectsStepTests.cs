@@ -19,6 +19,7 @@ public sealed class EffectsStepTests : IDisposable
     [InlineData("<Node>\n<Burst brust='4'/></Node>", "effects/hit/a.xml(2): error: 'Burst' has no field 'brust'.")]
     [InlineData("<Burst mesh='flor'/>", "effects/hit/a.xml(1): error: mesh: 'flor' does not fit: the name of a mesh.")]
     [InlineData("<Burst materials='Effect:effect/gone'/>", "effects/hit/a.xml(1): error: materials: There is no picture 'effect/gone'.")]
+    [InlineData("<Node.Camera/>", "effects/hit/a.xml: error: An effect cannot contain a Camera.")]
     public void EffectIsBuiltOrItsErrorIsReported(string text, string error)
     {
         Write("effects/theme.xml", Theme);

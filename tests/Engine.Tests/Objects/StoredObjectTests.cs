@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 
 namespace Engine.Tests.Objects;
 
@@ -11,6 +12,7 @@ public class StoredObjectTests : EngineTest
         [Bound] public Curve? Way;
     }
 
+    [EffectPart]
     public sealed class Sample : Component
     {
         [Bound] public Spread Range = 3;
@@ -64,5 +66,15 @@ public class StoredObjectTests : EngineTest
     {
         Assert.Throws<InvalidDataException>(() => StoredObject.Read("x", [1, 2, 3, 4, 5]));
         Assert.Throws<InvalidDataException>(() => Store(new SceneObject("a").Add(new Sample { Part = new SceneObject("b") }).Object));
+    }
+
+    [Fact]
+    public void EffectsContainNoOtherComponents()
+    {
+        Assert.Throws<InvalidDataException>(() => Store(new SceneObject("a").Add(new Camera()).Object));
+        // A changed server can write any name into the file.
+        var file = Encoding.Latin1.GetString(StoredObject.Write(new SceneObject("a").Add(new Sample()).Object));
+        var forged = StoredObject.Read("x", Encoding.Latin1.GetBytes(file.Replace(nameof(Sample), nameof(Camera))));
+        Assert.Contains(nameof(Camera), Assert.Throws<InvalidDataException>(() => forged.Create()).Message);
     }
 }

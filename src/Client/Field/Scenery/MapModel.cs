@@ -1,4 +1,5 @@
 /// <summary>Loads a model from its file and adds it to its object.</summary>
+[EffectPart]
 public sealed class MapModel : Component
 {
     [Bound] string _path = "";

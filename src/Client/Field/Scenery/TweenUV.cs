@@ -1,6 +1,7 @@
 /// <summary>
 /// Moves textures over surfaces such as water. Each texture moves in one direction, and a curve sets how far it has moved at each time.
 /// </summary>
+[EffectPart]
 public sealed class TweenUV : Component
 {
     public enum Style { Once, Loop }

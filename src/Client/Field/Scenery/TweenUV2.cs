@@ -1,4 +1,5 @@
 /// <summary>Moves textures over surfaces, with separate curves for the two directions.</summary>
+[EffectPart]
 public sealed class TweenUV2 : Component
 {
     [Bound] public List<TweenUVData> m_DataList = [new()];

@@ -1,4 +1,5 @@
 /// <summary>Keeps a texture at its position in the world while the surface moves.</summary>
+[EffectPart]
 public sealed class UVAnimScript : Component
 {
     const float Repeat = 100;

@@ -2,6 +2,7 @@
 /// A film that consists of animated objects and a sound. The objects move over the whole interface for some seconds. The film is inactive
 /// until it is played.
 /// </summary>
+[EffectPart]
 public sealed class VideoPlayer : Component
 {
     // Converts the film's units to canvas units. One unit of a film is half the height of the screen, which is 540 canvas units.

@@ -2,6 +2,7 @@
 /// An ambient sound that always plays at a position on the map, for example at water or a portal. Sounds whose names end in _DAY or _NIGHT
 /// play only by day or by night.
 /// </summary>
+[EffectPart]
 public sealed class SurroundSound : Component
 {
     /// <summary>Kind of map marker that defines the position and the name of an ambient sound.</summary>

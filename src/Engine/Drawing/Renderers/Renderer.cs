@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>A component that draws something in the world.</summary>
+[EffectPart]
 public abstract class Renderer : Component
 {
     internal static readonly List<Renderer> Live = [];

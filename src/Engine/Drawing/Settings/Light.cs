@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>A sun that shines along z everywhere, or a lamp that shines in all directions.</summary>
+[EffectPart]
 public sealed class Light : Component
 {
     internal static readonly List<Light> Live = [];

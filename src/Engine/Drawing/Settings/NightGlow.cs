@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Makes the image of its object fade by day, together with the stars. For objects that glow at night.</summary>
+[EffectPart]
 public sealed class NightGlow : Component
 {
     /// <summary>Opacity in full daylight.</summary>

@@ -6,6 +6,7 @@ public enum TweenStyle { Once, Loop }
 /// <summary>
 /// Base class for tweens, which gradually change a property of their object during game time. A tween runs while it is enabled.
 /// </summary>
+[EffectPart]
 public abstract class Tween : Component
 {
     static readonly List<Tween> Running = [];

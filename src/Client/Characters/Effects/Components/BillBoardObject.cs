@@ -1,4 +1,5 @@
 /// <summary>Keeps its object turned towards a camera: the main camera, or the camera of a preview or of the interface.</summary>
+[EffectPart]
 public sealed class BillBoardObject : Component
 {
     /// <summary>Whether the object turns only about its vertical axis.</summary>

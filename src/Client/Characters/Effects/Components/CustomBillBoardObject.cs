@@ -1,4 +1,5 @@
 /// <summary>Turns an object towards a camera, in one of several modes.</summary>
+[EffectPart]
 public sealed class CustomBillBoardObject : Component
 {
     public enum BillBoardType { Parallel, ParallelSyncUp, ParallelX, ParallelY, LookAt, LookAtSyncUp, LookAtAxisX, LookAtAxisY }

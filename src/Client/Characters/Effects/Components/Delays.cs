@@ -1,6 +1,7 @@
 using System.Collections;
 
 /// <summary>Activates an object and all its children after some seconds.</summary>
+[EffectPart]
 public sealed class activateWithDelay : Component
 {
     [Bound] public SceneObject? activateThis;
@@ -23,6 +24,7 @@ public sealed class activateWithDelay : Component
 }
 
 /// <summary>Deactivates an object at first, and activates it after some seconds.</summary>
+[EffectPart]
 public sealed class DelayStartObject : Component
 {
     [Bound] public SceneObject? TargetObject;
@@ -48,6 +50,7 @@ public sealed class DelayStartObject : Component
 }
 
 /// <summary>Starts its object's particles after some seconds.</summary>
+[EffectPart]
 public sealed class ParticleStartTime : Component
 {
     [Bound] public float m_waitTime_Second;
@@ -62,6 +65,7 @@ public sealed class ParticleStartTime : Component
 }
 
 /// <summary>Stores named points in time of an effect, so that other code can synchronise with them.</summary>
+[EffectPart]
 public sealed class EventTime : Component
 {
     [Bound]

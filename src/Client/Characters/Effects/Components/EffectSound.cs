@@ -1,4 +1,5 @@
 /// <summary>Sound of an effect, played at the position where the effect begins.</summary>
+[EffectPart]
 public sealed class EffectSound : Component
 {
     [Bound] public string clip = "";

@@ -1,4 +1,5 @@
 /// <summary>Turns its object to the main camera while the object is visible.</summary>
+[EffectPart]
 public sealed class FuelCellGlowLookAt : Component
 {
     protected override void OnUpdate()

@@ -1,4 +1,5 @@
 /// <summary>Moves its object along the object's own axes, in metres per second.</summary>
+[EffectPart]
 public sealed class moveThis : Component
 {
     [Bound] public float translationSpeedX, translationSpeedY = 1, translationSpeedZ;
@@ -8,6 +9,7 @@ public sealed class moveThis : Component
 }
 
 /// <summary>Rotates its object about the object's own axes, in degrees per second.</summary>
+[EffectPart]
 public sealed class rotateThis : Component
 {
     [Bound] public float rotationSpeedX = 90, rotationSpeedY, rotationSpeedZ;
@@ -17,6 +19,7 @@ public sealed class rotateThis : Component
 }
 
 /// <summary>Rotates its object once by random angles, each within its own range in degrees.</summary>
+[EffectPart]
 public sealed class RandomRotationStart : Component
 {
     [Bound] public Vector2 m_xRotationRange, m_yRotationRange, m_zRotationRange;
@@ -30,6 +33,7 @@ public sealed class RandomRotationStart : Component
 /// <summary>
 /// Stores how much an object grows, and how long it takes to grow, stay large and shrink again. Other components read these values.
 /// </summary>
+[EffectPart]
 public sealed class scaleThisTimed : Component
 {
     [Bound] public float scale, delayBeforeBegin, scaleUpTime, remainScaled, scaleDownTime;

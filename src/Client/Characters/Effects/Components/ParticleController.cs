@@ -1,4 +1,5 @@
 /// <summary>Manages all particle systems among its object's children, and removes the object when the last particle is gone.</summary>
+[EffectPart]
 public sealed class ParticleController : Component
 {
     const int NestLimit = 10;

@@ -1,4 +1,5 @@
 /// <summary>Scales size and speed of its object's particles by the same factor.</summary>
+[EffectPart]
 public sealed class ParticleScale : Component
 {
     [Bound] public float particleScale = 1;
@@ -14,6 +15,7 @@ public sealed class ParticleScale : Component
 }
 
 /// <summary>Gradually reduces the number of particles that its object emits, down to none.</summary>
+[EffectPart]
 public sealed class rampDownParticle : Component
 {
     [Bound] public float delayTime, delayPlusTime, rampDownTime = 1;
@@ -45,6 +47,7 @@ public sealed class rampDownParticle : Component
 }
 
 /// <summary>Turns each particle of its object in the direction in which it flies.</summary>
+[EffectPart]
 public sealed class EmissionRotationAdjustment : Component
 {
     ParticleSystem? ps;
@@ -66,6 +69,7 @@ public sealed class EmissionRotationAdjustment : Component
 }
 
 /// <summary>Emits particles from the surface of a character's body.</summary>
+[EffectPart]
 public sealed class SkinnedMeshShape : Component
 {
     [Bound] public ParticleSystem[] _particles = [];

@@ -1,6 +1,7 @@
 /// <summary>
 /// Creates random copies of its templates around its object, one after the other. The total number is `thisManyTimes` plus one.
 /// </summary>
+[EffectPart]
 public sealed class PrefabGenerator : Component
 {
     [Bound] public SceneObject[] createThis = [];

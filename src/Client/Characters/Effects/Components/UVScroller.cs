@@ -1,4 +1,5 @@
 /// <summary>Moves or scales the textures on the surface of its object.</summary>
+[EffectPart]
 public sealed class UVScroller : Component
 {
     [Bound]

@@ -1,4 +1,5 @@
 /// <summary>Deactivates objects, such as the glow around a weapon, while another object is scaled to almost nothing.</summary>
+[EffectPart]
 public sealed class ZeroScaleAction : Component
 {
     [Bound] float m_ZeroValue = 0.0005f;
