@@ -90,8 +90,9 @@ public partial class NPCController
         GameSystem.inst.tutorialFlowManager.NotifyNpcTalk(npcElement);
         // Tutorials that are triggered by this conversation are shown immediately; all others wait until it has ended.
         yield return new Until(() => TutorialTaskAbstract.Running<WordingsTalkTextTutorialTask>() is not { actionElement.trigger: TutorialActionElement.NpcTalkTrigger });
-        // Starts no service if the conversation has ended because the player has died or lost the connection.
-        if (IsWithPlayer(fieldPlayerController))
+        // Starts no service if the conversation has ended because the player has died or lost the connection. The browser only opens if the player
+        // has begun the conversation, because auto-play may talk to an NPC again and again.
+        if (IsWithPlayer(fieldPlayerController) && (isForceTalk || npcElement.npcType != NPCType.LaunchBrowser))
             yield return ExecNpcBehaviorTask(_ => HandBack(), npcElement, fieldPlayerController);
     }
 

@@ -56,6 +56,22 @@ public sealed class NpcTalkTests : NpcTest
         Assert.InRange(Angles.ToDegrees(_npc.Transform.Rotation).Y, 39.9f, 40.1f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NpcOpensBrowserForPlayerButNotForAutoPlay(bool isForceTalk)
+    {
+        using var page = new BinaryStreamWriter();
+        page.Write(9);
+        page.Write("https://a.example/", isLongLen: false);
+        GlobalResources.instance.npcUrlData.Create(TableFile.Write([page.ToBytes()]));
+        var machine = new TestMachine();
+        Device.Main = machine;
+        Add(new() { npcNo = 8, npcType = NPCType.LaunchBrowser, shopNos = { 9 } }).ExecNPCTap(isForceTalk);
+        Play(1);
+        Assert.Equal(isForceTalk ? 1 : 0, machine.Opened.Count);
+    }
+
     [Fact]
     public void NpcInFortIgnoresAttackers()
     {
