@@ -29,6 +29,16 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
+    public void VisitedWorldWithFewerPagesDoesNotShortenOwnShortcutBar()
+    {
+        var own = new ControlConfig().skillShortcutPage;
+        GlobalResources.instance.constData.Fill(["ShortcutPageMax", "1"]);
+        new ControlConfig().Save();
+        GlobalResources.instance.constData.Clear();
+        Assert.Equal(own, new ControlConfig().skillShortcutPage);
+    }
+
+    [Fact]
     public void InvalidControlSettingsUseDefaults()
     {
         new ControlConfig().Save();

@@ -46,7 +46,11 @@ public sealed class SettingRows
             value = stored >= least ? stored : standard;
         }
         else if (_work == Work.Save)
-            Preferences.Set(key, value);
+        {
+            // Some defaults come from the world's tables. Unless the player has chosen them, those of a visited world must not stay.
+            if (value != standard || Preferences.Has(key))
+                Preferences.Set(key, value);
+        }
         else
             Keep(ref value, key, standard);
     }
