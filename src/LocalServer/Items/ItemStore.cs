@@ -81,7 +81,7 @@ public sealed class ItemStore
 
     /// <summary>Number of slots that a character uses in an inventory.</summary>
     public int CountStacks(int place, Character owner) =>
-        (int)_database.Find<long>("SELECT COUNT(*) FROM items WHERE owner = $1 AND place = $2", owner.No, place);
+        (int)_database.Find<long>("SELECT COUNT(*) FROM items WHERE owner = $1 AND place = $2 AND json_valid(record)", owner.No, place);
 
     /// <summary>
     /// Total count of each kind of item that a character has in an inventory. This is cheap enough to be called often, because the full

@@ -29,6 +29,14 @@ public sealed class BagTests : TownTest
     }
 
     [Fact]
+    public void ItemWithUnreadableDataTakesNoRoom()
+    {
+        Server.Database.Run("UPDATE items SET record = '{' WHERE uid = $1", Give(Rune, 1));
+        FillBag();
+        Assert.Equal(Bag.Capacity, In(InventoryType.BAG).Count);
+    }
+
+    [Fact]
     public void OverweightBagStillAllowsExchangeThatReducesWeight()
     {
         Server.Items.Add(new() { Owner = Player.Character.No, Place = (int)InventoryType.BAG, No = Dewdrop, Count = 1200 });
