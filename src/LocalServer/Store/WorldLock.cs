@@ -131,7 +131,7 @@ public sealed class WorldLock : IDisposable
     }
 
     /// <summary>
-    /// Hides this server's address while it ends, so that no game joins it any more. This takes two seconds if another game is just loading.
+    /// Hides this server's address until it has ended, so that no game joins it any more. Ending takes two seconds if another game is just loading.
     /// </summary>
     public void Hide() =>
         // Games that are reading the address keep the server from locking it for a moment.
