@@ -44,8 +44,9 @@ public sealed class Pets : Feature
     {
         if (Store.With(player.Character.No) is { } pet)
             player.Field.Show(player, player, Following(player, pet));
-        else
-            // Makes other clients load the owner again, so that the pet disappears, because there is no message for removing a pet.
+        // Makes other clients load the owner again, so that the pet disappears, because there is no message for removing a pet. In a fight
+        // between players, the pet stays visible instead. Otherwise, a player who puts it away all the time could not be seen or hit.
+        else if (!player.Field.IsBattle)
             player.Field.Forget(player);
         player.ShowStatus();
     }

@@ -111,6 +111,20 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
+    // Other clients load a player again whose pet was put away. With hundreds of such changes, nobody could see or attack the player.
+    [Fact]
+    public void FighterStaysVisibleWithoutPet()
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        var pets = Server.Get<Pets>();
+        pets.Give(_rowan.OnServer.Character, 11);
+        pets.Join(_rowan.OnServer, 11);
+        var pet = pets.Store.With(_rowan.OnServer.Character.No)!;
+        Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, _rowan.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 0)).result);
+        Assert.True(_suli.OnServer.Sees(_rowan.OnServer));
+    }
+
     // A changed client could report a height at which no attack reaches its player, or at which nobody sees the player.
     [Theory]
     [InlineData(3)]
