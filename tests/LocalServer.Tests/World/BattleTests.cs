@@ -111,6 +111,32 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Hp < before);
     }
 
+    // On the screen of the other player, these attacks miss, so an honest client does not report them either.
+    [Theory]
+    [InlineData("jump")]
+    [InlineData("roll")]
+    [InlineData("hover")]
+    public void NobodyIsDistrustedForAttacksOfPlayersOffTheGround(string way)
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        running.Run(10);
+        for (var i = 0; i < 8; i++)
+        {
+            var place = _rowan.Position + (way == "hover" ? Vector3.UnitY : Vector3.Zero);
+            _suli.Invoke(Blow, _rowan.Position);
+            _rowan.Peer.Send(new InvokeSkillRequestPacket(Blow, _suli.Position, place, true));
+            if (way == "jump")
+                _rowan.Peer.Send(new JumpRequestPacket(0, 0, place));
+            else if (way == "roll")
+                _rowan.Peer.Send(new RollingRequestPacket(default, place));
+            _suli.Hear();
+            _rowan.Hear();
+            running.Run(2);
+        }
+        Assert.Equal((false, _suli.OnServer.MaxHp), (_suli.OnServer.IsDistrusted, _suli.OnServer.Hp));
+    }
+
     // Other clients load a player again whose pet was put away. With hundreds of such changes, nobody could see or attack the player.
     [Fact]
     public void FighterStaysVisibleWithoutPet()

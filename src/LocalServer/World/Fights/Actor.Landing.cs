@@ -18,6 +18,9 @@ public abstract partial class Actor
     /// <summary>Position at which attacks can reach the actor.</summary>
     public virtual Vector3 Footing => Position;
 
+    /// <summary>Whether other clients may see the actor's attacks miss, because they happen where the actor jumps or rolls.</summary>
+    protected virtual bool IsOffGround(double now) => false;
+
     /// <summary>Distance from the actor's centre within which it can be hit.</summary>
     protected virtual float Radius => 0;
 
@@ -33,8 +36,9 @@ public abstract partial class Actor
     /// <summary>Applies attacks that were not reported although they must have hit by now.</summary>
     protected void Land(double now)
     {
+        var mayMiss = _landings.Count > 0 && IsOffGround(now);
         foreach (var landing in _landings)
-            landing.Watch(now);
+            landing.Watch(now, mayMiss);
         while (_landings.TryPeek(out var landing) && now >= (landing.Target is Player ? landing.Use.End : landing.Use.Over))
         {
             _landings.Dequeue();
@@ -55,10 +59,13 @@ public abstract partial class Actor
 
     sealed record Landing(SkillUse Use, Actor Target)
     {
-        /// <summary>Whether the target has left the attacked area since the attack started, or could not be hit for a moment.</summary>
+        /// <summary>
+        /// Whether the target has left the attacked area since the attack started, or could not be hit for a moment, or the attacker may have
+        /// missed.
+        /// </summary>
         public bool IsAvoided { get; private set; }
 
-        public void Watch(double now) =>
-            IsAvoided |= Target is Player player && (player.IsOutOfReach(now) || Use.Skill.Hurting is { } blow && !Use.Meets(blow, player.Position, Depth));
+        public void Watch(double now, bool mayMiss) =>
+            IsAvoided |= mayMiss || Target is Player player && (player.IsOutOfReach(now) || Use.Skill.Hurting is { } blow && !Use.Meets(blow, player.Position, Depth));
     }
 }

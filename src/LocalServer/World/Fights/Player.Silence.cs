@@ -33,6 +33,9 @@ public sealed partial class Player
     /// </summary>
     const double JumpInterval = 6;
 
+    /// <summary>Height in metres above the ground from which attacks may miss.</summary>
+    const float Hop = 0.5f;
+
     /// <summary>
     /// Seconds that a client may need to learn that its player has arrived. Only then does it start counting the time for which the player
     /// is protected.
@@ -50,6 +53,7 @@ public sealed partial class Player
     double _shelteredUntil = double.NegativeInfinity;
     double _leapt = double.NegativeInfinity;
     double _jumped = double.NegativeInfinity;
+    double _lastLeap = double.NegativeInfinity;
     double _doubted;
 
     /// <summary>
@@ -78,8 +82,13 @@ public sealed partial class Player
     /// <summary>Protects the player for some seconds. During this time the server does not expect the client to report any hits.</summary>
     public void Shelter(float seconds) => _shelteredUntil = Field.Server.Time + seconds + TimeToHear;
 
+    // On the screen of an opponent, an attack misses if the attacker jumps or rolls at once. That opponent's client must not be distrusted
+    // because it does not report the attack.
+    protected override bool IsOffGround(double now) => now < _lastLeap + Leap || Position.Y > Footing.Y + Hop;
+
     public void Jump(double now)
     {
+        _lastLeap = now;
         if (now < _jumped + JumpInterval)
             return;
         _jumped = now;
@@ -88,6 +97,7 @@ public sealed partial class Player
 
     public void Roll(double now)
     {
+        _lastLeap = now;
         _leapt = now;
         _busyUntil = Math.Max(_busyUntil, now + FieldPlayerController.stepTime);
     }
