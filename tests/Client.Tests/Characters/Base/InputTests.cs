@@ -22,6 +22,17 @@ public sealed class InputTests : FieldTest
         int? Next(ActionInputType type) => _other.GetReserveSkillInfo(type)?.skillID;
     }
 
+    // A player who sends five gestures after each attack could not be avoided otherwise: only clients that show an attack report its hits.
+    [Fact]
+    public void FullActionQueueKeepsAttack()
+    {
+        _other.SetInvokeSkill(4, true, default, default, Vector3.UnitX);
+        for (var i = 0; i < 9; i++)
+            _other.SetEmotionEndFrom();
+        Assert.Equal((InvokeSkill, EmotionEnd), (_other.DequeueInputType(), _other.DequeueInputType()));
+        Assert.Equal(4, _other.GetReserveSkillInfo(InvokeSkill)?.skillID);
+    }
+
     [Theory]
     [InlineData(0, -10, 0, 0)]
     [InlineData(5, -10, 0, 1)]

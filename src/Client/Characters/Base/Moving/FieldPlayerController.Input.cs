@@ -7,7 +7,7 @@ public partial class FieldPlayerController
 {
     const int LongestQueue = 5;
 
-    readonly Queue<ActionInputType> inputTypeQueue = [];
+    readonly List<ActionInputType> inputTypeQueue = [];
     readonly List<ReserveSkillInfo> reserveSkills = [];
 
     Vector3 jumpFromPos;
@@ -26,14 +26,18 @@ public partial class FieldPlayerController
     /// <summary>Areas on the ground in which the character's skills have an effect for a while.</summary>
     public LongTimeSkillInfo[] usingLongTimeSkillS { get; private set; } = [];
 
+    /// <summary>
+    /// Adds an action. If the queue is full, the oldest action is dropped. Attacks are dropped last, because the player's client would not
+    /// report their hits.
+    /// </summary>
     public void EnqueueInputType(ActionInputType type)
     {
         if (inputTypeQueue.Count == LongestQueue)
-            GetReserveSkillInfo(inputTypeQueue.Dequeue());
-        inputTypeQueue.Enqueue(type);
+            GetReserveSkillInfo(TakeInputAt(Math.Max(inputTypeQueue.FindIndex(action => action != InvokeSkill), 0)));
+        inputTypeQueue.Add(type);
     }
 
-    public ActionInputType DequeueInputType() => inputTypeQueue.TryDequeue(out var type) ? type : NoInput;
+    public ActionInputType DequeueInputType() => inputTypeQueue.Count > 0 ? TakeInputAt(0) : NoInput;
 
     public void ResetInputType()
     {
@@ -100,6 +104,13 @@ public partial class FieldPlayerController
                 CommonApi.GenerateSkillAttackCollisions(this, skill, area.endTime - skill.cool_time, null, true, area.pos, 1);
         }
         usingLongTimeSkillS = running;
+    }
+
+    ActionInputType TakeInputAt(int index)
+    {
+        var type = inputTypeQueue[index];
+        inputTypeQueue.RemoveAt(index);
+        return type;
     }
 
     void Reserve(ReserveSkillInfo step)
