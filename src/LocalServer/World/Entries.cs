@@ -38,7 +38,7 @@ public sealed class Entries : Feature
             if (!player.IsReady)
             {
                 player.IsReady = true;
-                player.Shelter(Server.Tables.constData.invincibleFieldIn);
+                player.ShelterOnArrival();
                 server.Presence.Arrive(player);
                 player.Bag.ShowRoom();
                 player.ShowWhatGoesOn(server.Time);

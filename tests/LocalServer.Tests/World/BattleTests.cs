@@ -5,7 +5,7 @@ namespace LocalServer;
 /// <summary>Fights between players in a room with two teams.</summary>
 public sealed class BattleTests : ServerTest
 {
-    const int Arena = 30003, Blow = 1;
+    const int Arena = 30003, Blow = 1, SlowSkill = 1049;
 
     readonly Fighter _rowan, _suli;
     readonly Room _room;
@@ -149,6 +149,31 @@ public sealed class BattleTests : ServerTest
         var pet = pets.Store.With(_rowan.OnServer.Character.No)!;
         Assert.Equal(ServerApiResult.GAMEAPIRESULT_OK, _rowan.Peer.Ask<PetChangeStateResponse>(new PetChangeStateRequest(pet.Uid, null, 0)).result);
         Assert.True(_suli.OnServer.Sees(_rowan.OnServer));
+    }
+
+    // Players are protected when they arrive, but not each time that they reconnect.
+    [Fact]
+    public void ReconnectingAllTheTimeNeitherProtectsNorRestoresSkills()
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        running.Run(10);
+        var slow = Server.Skills.Find(SlowSkill)!;
+        Assert.True(_suli.OnServer.Invoke(slow, Server.Time));
+        var isHurt = false;
+        for (var i = 1; i <= 30 && !isHurt; i++)
+        {
+            _suli.Invoke(Blow, _rowan.Position);
+            _suli.Hear();
+            _rowan.Invoke(Blow, _suli.Position);
+            _rowan.Hear();
+            running.Run(1);
+            isHurt = _suli.OnServer.Hp < _suli.OnServer.MaxHp;
+            if (i % 4 == 0)
+                _suli.Return();
+        }
+        Assert.True(isHurt);
+        Assert.False(_suli.OnServer.Invoke(slow, Server.Time));
     }
 
     // A changed client could report a height at which no attack reaches its player, or at which nobody sees the player.

@@ -42,6 +42,9 @@ public sealed partial class Player
     /// </summary>
     const double TimeToHear = 1;
 
+    /// <summary>Minimum seconds between two arrivals in the same fight between players that protect from attacks.</summary>
+    const double ArrivalInterval = 60;
+
     /// <summary>
     /// Seconds of silence after which a connection counts as lost in a fight between players. Clients send something at least every five
     /// seconds.
@@ -54,6 +57,7 @@ public sealed partial class Player
     double _leapt = double.NegativeInfinity;
     double _jumped = double.NegativeInfinity;
     double _lastLeap = double.NegativeInfinity;
+    double _arrived = double.NegativeInfinity;
     double _doubted;
 
     /// <summary>
@@ -81,6 +85,26 @@ public sealed partial class Player
 
     /// <summary>Protects the player for some seconds. During this time the server does not expect the client to report any hits.</summary>
     public void Shelter(float seconds) => _shelteredUntil = Field.Server.Time + seconds + TimeToHear;
+
+    /// <summary>Protects a player who has just arrived in a map.</summary>
+    public void ShelterOnArrival()
+    {
+        if (Field.Server.Time < _arrived + ArrivalInterval)
+            return;
+        _arrived = Field.Server.Time;
+        Shelter(Field.Server.Tables.constData.invincibleFieldIn);
+    }
+
+    /// <summary>
+    /// Continues a fight between players after a lost connection. Otherwise, nobody could hurt a player who reconnects every few seconds, and all
+    /// skills of that player would always be ready.
+    /// </summary>
+    void FightOnAfter(Player before)
+    {
+        (_arrived, _silences, _isDistrusted) = (before._arrived, before._silences, before._isDistrusted);
+        foreach (var (skill, time) in before._ready)
+            _ready[skill] = time;
+    }
 
     // On the screen of an opponent, an attack misses if the attacker jumps or rolls at once. That opponent's client must not be distrusted
     // because it does not report the attack.
