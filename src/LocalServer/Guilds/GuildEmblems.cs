@@ -48,6 +48,9 @@ public sealed class GuildEmblems : Feature
 
     ServerApiResult ChangeEmblem(Guild guild, params (string, byte[])[] pictures)
     {
+        // Each change makes the clients of all members send several requests.
+        if (pictures.Length == 0 && guild.PictureFolder.Length == 0)
+            return GAMEAPIRESULT_OK;
         Server.Database.Transact(() =>
         {
             guild.PictureFolder = Server.Get<Pictures>().Replace(guild.PictureFolder, pictures);

@@ -348,6 +348,11 @@ public sealed class MemberTests : GuildTest
         Assert.Equal(GAMEAPIRESULT_PARTY_PERMISSION_ERROR, Ask<GuildImageCancelUploadedRespons>("Suli", new GuildImageCancelUploadedRequest()));
         Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildImageCancelUploadedRespons>("Rowan", new GuildImageCancelUploadedRequest()));
         Assert.Equal(404, running.Ask($"pictures/{folder}/guild_icon.png").status);
+        // Each change makes the clients of all members send several requests, so removing no icon must not count as one.
+        Of("Suli").TakeAll();
+        Assert.Equal(GAMEAPIRESULT_OK, Ask<GuildImageCancelUploadedRespons>("Rowan", new GuildImageCancelUploadedRequest()));
+        Of("Suli").Ask("GetSrvTime");
+        Assert.Null(Of("Suli").Take<CommandPacket>(command => command.command == "guild_name_update"));
 
         bool Upload(string name, string file)
         {
