@@ -116,7 +116,8 @@ public sealed class BattleTests : ServerTest
     [InlineData("jump")]
     [InlineData("roll")]
     [InlineData("hover")]
-    public void NobodyIsDistrustedForAttacksOfPlayersOffTheGround(string way)
+    [InlineData("aim high")]
+    public void NobodyIsDistrustedForAttacksThatMiss(string way)
     {
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
@@ -125,7 +126,7 @@ public sealed class BattleTests : ServerTest
         {
             var place = _rowan.Position + (way == "hover" ? Vector3.UnitY : Vector3.Zero);
             _suli.Invoke(Blow, _rowan.Position);
-            _rowan.Peer.Send(new InvokeSkillRequestPacket(Blow, _suli.Position, place, true));
+            _rowan.Peer.Send(new InvokeSkillRequestPacket(Blow, _suli.Position + (way == "aim high" ? 9 : 0) * Vector3.UnitY, place, true));
             if (way == "jump")
                 _rowan.Peer.Send(new JumpRequestPacket(0, 0, place));
             else if (way == "roll")

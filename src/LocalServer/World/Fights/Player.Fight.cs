@@ -16,6 +16,9 @@ public sealed partial class Player
     /// <summary>Distance in metres within which a player counts as the target of an attack on a point.</summary>
     const float Nearness = 0.5f;
 
+    /// <summary>Height in metres within which an attack on a point reaches a player who stands below it.</summary>
+    const float Tallness = 1.5f;
+
     /// <summary>Seconds without being hit after which HP begin to recover.</summary>
     const double Peace = 8;
 
@@ -179,9 +182,12 @@ public sealed partial class Player
     public void AimAt(Vector3 place, SkillFacts facts, double now)
     {
         if (Field.IsBattle && FindUse(facts.No, now) is { } use
-            && Field.Players.FirstOrDefault(other => MayHurt(other) && ((other.Position - place) with { Y = 0 }).Length() < Nearness) is { } opponent)
+            && Field.Players.FirstOrDefault(other => MayHurt(other) && other.IsAt(place, now)) is { } opponent)
             Aim(use, opponent);
     }
+
+    // Clients see where a player has jumped with a delay. If the player stands on the ground, an attack on a point high above hits nobody.
+    bool IsAt(Vector3 place, double now) => ((Position - place) with { Y = 0 }).Length() < Nearness && (IsOffGround(now) || MathF.Abs(place.Y - Footing.Y) < Tallness);
 
     // Seconds that a skill needs before it can be used: spells have to be cast, and repeating the same skill requires a pause.
     double Preparation(SkillFacts facts, float speed) =>
