@@ -35,7 +35,9 @@ public class ConfigTests : SettingsTest
         GlobalResources.instance.constData.Fill(["ShortcutPageMax", "1"]);
         new ControlConfig().Save();
         GlobalResources.instance.constData.Clear();
-        Assert.Equal(own, new ControlConfig().skillShortcutPage);
+        var config = new ControlConfig { skillShortcutPage = 1 };
+        config.Load();
+        Assert.Equal(own, config.skillShortcutPage);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class SettingRows
     public static SettingRows Reset() => new(Work.Reset);
 
     /// <param name="isComplete">Whether all fields are always saved together. If so, a missing value is read as 0; otherwise the field
-    /// keeps its current value.</param>
+    /// keeps its current value. Missing whole numbers are always read as their defaults, because defaults are not stored.</param>
     public static SettingRows Load(bool isComplete = false) => new(Work.Load, isComplete: isComplete);
 
     public static SettingRows Save() => new(Work.Save);
@@ -42,7 +42,7 @@ public sealed class SettingRows
     {
         if (_work == Work.Load)
         {
-            var stored = Stored(key, value);
+            var stored = Preferences.GetInt(key, standard);
             value = stored >= least ? stored : standard;
         }
         else if (_work == Work.Save)
