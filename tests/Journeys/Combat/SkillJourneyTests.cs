@@ -109,7 +109,7 @@ public sealed class SkillJourneyTests : HuntJourney
 
         void TapNotice()
         {
-            Server.Get<Letters>().Send(OnServer!.Character, Texts.Shop, Texts.Shop);
+            Server.Get<Letters>().Send(OnServer!.Character, Texts.Shop, Texts.Shop, money: 1);
             Until(() => Scenes.FindComponent<ApplyMessage>() is not null, "a notice", seconds: 20);
             Pass(1);
             Click(Scenes.FindComponent<ApplyMessage>()!.Object.GetAllBelow<Button>()[0]);
