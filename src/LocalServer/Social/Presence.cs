@@ -58,6 +58,9 @@ public sealed class Presence(Server server)
             Leave(other);
         var isNew = !_visitors.TryGetValue(character.No, out var visitor);
         visitor ??= _visitors[character.No] = new(character);
+        // Players may also have logged out in the middle of a fight.
+        if (character.Last is { } before)
+            player.FightOnAfter(before, server.Time);
         if (!isNew)
             player.GoOnAfter(character.Last!, server.Time);
         visitor.Player = character.Last = player;

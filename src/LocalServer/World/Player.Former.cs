@@ -15,8 +15,6 @@ public sealed partial class Player
         (IsBoosted, _paid, Blessed) = (before.IsBoosted, now, before.Blessed);
         if (before.Field != Field && Field.IsAmongFoes)
             return;
-        if (Field.IsAmongFoes)
-            FightOnAfter(before);
         Afflictions.GoOnAfter(before.Afflictions, now);
         // A transformation with its own shortcut bar is not taken over, because clients need the character's own bar first.
         if (before._shapeEnd > now && Field.Server.Tables.summonerTransformData.Find(before.Shape) is { fixedShortcutId: 0 })

@@ -152,29 +152,38 @@ public sealed class BattleTests : ServerTest
         Assert.True(_suli.OnServer.Sees(_rowan.OnServer));
     }
 
-    // Players are protected when they arrive, but not each time that they reconnect.
-    [Fact]
-    public void ReconnectingAllTheTimeNeitherProtectsNorRestoresSkills()
+    // After a lost connection, clients show all skills as ready, and protect their player for a moment. Honest players lose it a few times.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ReturningAllTheTimeNeitherProtectsNorRestoresSkills(bool logsOut)
     {
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
         running.Run(10);
         var slow = Server.Skills.Find(SlowSkill)!;
-        Assert.True(_suli.OnServer.Invoke(slow, Server.Time));
-        var isHurt = false;
-        for (var i = 1; i <= 30 && !isHurt; i++)
+        var uses = new List<bool>();
+        var isHurt = new List<bool>();
+        for (var i = 0; i < 8; i++)
         {
-            _suli.Invoke(Blow, _rowan.Position);
-            _suli.Hear();
-            _rowan.Invoke(Blow, _suli.Position);
-            _rowan.Hear();
+            _suli.OnServer.Refresh();
+            uses.Add(_suli.OnServer.Invoke(slow, Server.Time));
             running.Run(1);
-            isHurt = _suli.OnServer.Hp < _suli.OnServer.MaxHp;
-            if (i % 4 == 0)
-                _suli.Return();
+            for (var time = 0; time < 4; time++)
+            {
+                _suli.Invoke(Blow, _rowan.Position);
+                _suli.Hear();
+                _rowan.Invoke(Blow, _suli.Position);
+                _rowan.Hear();
+                running.Run(1);
+            }
+            isHurt.Add(_suli.OnServer.Hp < _suli.OnServer.MaxHp);
+            if (logsOut)
+                _suli.Peer.Send(new MobfieldOutRequest());
+            _suli.Return();
         }
-        Assert.True(isHurt);
-        Assert.False(_suli.OnServer.Invoke(slow, Server.Time));
+        Assert.Equal([true, true, true, true, false, false, false, false], uses);
+        Assert.Equal((false, true), (isHurt.Take(4).Any(hurt => hurt), isHurt[^1]));
     }
 
     // A changed client could report a height at which no attack reaches its player, or at which nobody sees the player.

@@ -42,8 +42,12 @@ public sealed partial class Player
     /// </summary>
     const double TimeToHear = 1;
 
-    /// <summary>Minimum seconds between two arrivals in the same fight between players that protect from attacks.</summary>
-    const double ArrivalInterval = 60;
+    /// <summary>
+    /// Number of times that a player can return to a fight between players, and is protected and has all skills ready again, as the player's
+    /// client shows it after a lost connection; seconds until one more.
+    /// </summary>
+    const int MostReturns = 3;
+    const double ReturnInterval = 60;
 
     /// <summary>
     /// Seconds of silence after which a connection counts as lost in a fight between players. Clients send something at least every five
@@ -52,12 +56,12 @@ public sealed partial class Player
     const double MostSilence = 10;
 
     int _silences;
-    bool _isDistrusted, _isToldOn;
+    bool _isDistrusted, _isToldOn, _returnsTooOften;
     double _shelteredUntil = double.NegativeInfinity;
     double _leapt = double.NegativeInfinity;
     double _jumped = double.NegativeInfinity;
     double _lastLeap = double.NegativeInfinity;
-    double _arrived = double.NegativeInfinity;
+    double _returned = double.NegativeInfinity;
     double _doubted;
 
     /// <summary>
@@ -89,19 +93,26 @@ public sealed partial class Player
     /// <summary>Protects a player who has just arrived in a map.</summary>
     public void ShelterOnArrival()
     {
-        if (Field.Server.Time < _arrived + ArrivalInterval)
-            return;
-        _arrived = Field.Server.Time;
-        Shelter(Field.Server.Tables.constData.invincibleFieldIn);
+        if (!_returnsTooOften)
+            Shelter(Field.Server.Tables.constData.invincibleFieldIn);
     }
 
     /// <summary>
-    /// Continues a fight between players after a lost connection. Otherwise, nobody could hurt a player who reconnects every few seconds, and all
-    /// skills of that player would always be ready.
+    /// Called when the player returns to a map. If this happens too often in a fight between players, the fight continues where the player has
+    /// left it. Otherwise, nobody could hurt a player who reconnects every few seconds, and all skills of that player would always be ready.
     /// </summary>
-    void FightOnAfter(Player before)
+    public void FightOnAfter(Player before, double now)
     {
-        (_arrived, _silences, _isDistrusted) = (before._arrived, before._silences, before._isDistrusted);
+        if (before.Field != Field || !Field.IsAmongFoes)
+            return;
+        _returned = Math.Max(before._returned, now - MostReturns * ReturnInterval);
+        _returnsTooOften = now < _returned + ReturnInterval;
+        if (!_returnsTooOften)
+        {
+            _returned += ReturnInterval;
+            return;
+        }
+        (_silences, _isDistrusted) = (before._silences, before._isDistrusted);
         foreach (var (skill, time) in before._ready)
             _ready[skill] = time;
     }
