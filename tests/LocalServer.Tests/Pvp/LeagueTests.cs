@@ -195,6 +195,27 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         }
     }
 
+    // A changed client could deal some damage, connect again and never finish loading. Nobody would see or hit its player any more.
+    [Fact]
+    public void NobodyWinsLeagueFightByNeverArriving()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var room = Meet(rowan, suli);
+        room.Start();
+        var victim = rowan.OnServer.Character;
+        Wounds.Strike(suli.OnServer, rowan.OnServer, 1);
+        _fighters.Remove(suli);
+        suli.Peer.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
+        for (var i = 0; i < 60 && room.IsPlaying; i++)
+        {
+            suli.Peer.Ask("GetSrvTime");
+            rowan.Hear();
+            Pass(4);
+        }
+        Assert.Equal((false, 1020), (room.IsPlaying, victim.League.Points));
+    }
+
     [Fact]
     public void HelpersCannotBeSummonedWhileWaitingForLeagueFight()
     {

@@ -178,7 +178,9 @@ public partial class Room
                 _lastVisit = Server.Time;
                 if (Find(player.Character) is { } seat)
                 {
-                    seat.Seen = _lastVisit - (player.IsSilent ? player.Session.Silence : 0);
+                    // Opponents neither see nor hit players who are still loading. So that nobody wins by never arriving, these count as missing.
+                    if (player.IsReady || !IsPlaying || !player.Field.IsAmongFoes)
+                        seat.Seen = _lastVisit - (player.IsSilent ? player.Session.Silence : 0);
                     seat.Floor = floor;
                     seat.HasArrived = true;
                 }
