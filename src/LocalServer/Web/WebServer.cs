@@ -53,12 +53,12 @@ public sealed class WebServer : IDisposable
 
     async Task Handle(HttpContext context)
     {
-        if (IsForeign(context))
+        var path = (context.Request.Path.Value ?? "").Trim('/');
+        if (IsForeign(context, path))
         {
             context.Response.StatusCode = 403;
             return;
         }
-        var path = (context.Request.Path.Value ?? "").Trim('/');
         if (HttpMethods.IsGet(context.Request.Method) && _files.Find(path) is { } file)
         {
             context.Response.ContentLength = new FileInfo(file).Length;
@@ -86,14 +86,16 @@ public sealed class WebServer : IDisposable
         await context.Response.Body.WriteAsync(answer.Body);
     }
 
-    // Whether a web page on the internet may have sent a request. By a host name of its own that points at this machine, it could act in the
-    // player's name. By a form, an image or a WebSocket, it could create accounts. Browsers tell these apart in a header. For a WebSocket, some
-    // only name the page's origin.
-    static bool IsForeign(HttpContext context) =>
+    // Whether a web page may have sent a request. A page on the internet could act in the player's name, also by a host name of its own that points
+    // at this machine. So could a page of a world that the player has visited at this address: the browser takes it for one of this server, and
+    // its owner knows the player's key. Therefore pages can only open help. Browsers tell in a header who sends a request; for forms and
+    // WebSockets, some only name the page's origin.
+    static bool IsForeign(HttpContext context, string path) =>
         context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() switch
         {
-            "" => context.Request.Headers.Origin.ToString() is { Length: > 0 } origin && origin != $"http://{context.Request.Host}",
-            var site => site is "cross-site" or "same-site",
+            "" => context.Request.Headers.Origin.ToString().Length > 0,
+            "same-origin" => !path.StartsWith(HelpPages.Folder, StringComparison.Ordinal),
+            var site => site != "none",
         };
 
     static async Task<Dictionary<string, string>> Values(HttpContext context)

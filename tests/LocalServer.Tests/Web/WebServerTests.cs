@@ -57,24 +57,23 @@ public sealed class WebServerTests : ServerTest
         Assert.Equal(status, running.Ask(path).status);
     }
 
-    // What browsers say of a page that was opened by the game or from the address bar, of its own links and forms, and of other pages. The last
-    // ones are WebSockets, for which some browsers do not name the site.
+    // What browsers say of a page that was opened by the game or from the address bar, of links and scripts of a page at this address, which may be
+    // that of a world visited before, and of other pages. The last ones are WebSockets, for which some browsers do not name the site.
     [Theory]
-    [InlineData("127.0.0.1", "none", "", 200)]
-    [InlineData("localhost", "same-origin", "", 200)]
-    [InlineData("127.0.0.1", "same-origin", "null", 200)]
-    [InlineData("127.0.0.1", "cross-site", "", 403)]
-    [InlineData("127.0.0.1", "same-site", "", 403)]
-    [InlineData("pages.example.com", "same-origin", "", 403)]
-    [InlineData("localhost:40000", "", "http://localhost:40000", 200)]
-    [InlineData("127.0.0.1:32080", "", "https://pages.example.com", 403)]
-    [InlineData("127.0.0.1:32080", "", "null", 403)]
-    public void RequestsFromForeignWebPagesAreRefused(string host, string site, string origin, int status)
+    [InlineData("sms/ja/index.html", "127.0.0.1", "none", "", 200)]
+    [InlineData("help/characters", "localhost", "same-origin", "", 200)]
+    [InlineData("sms/prepare", "127.0.0.1", "same-origin", "", 403)]
+    [InlineData("help/characters", "127.0.0.1", "cross-site", "", 403)]
+    [InlineData("help/characters", "127.0.0.1", "same-site", "", 403)]
+    [InlineData("help/characters", "pages.example.com", "same-origin", "", 403)]
+    [InlineData("help/characters", "127.0.0.1:32080", "", "http://127.0.0.1:32080", 403)]
+    [InlineData("help/characters", "127.0.0.1:32080", "", "null", 403)]
+    public void WebPagesCanOnlyOpenHelp(string path, string host, string site, string origin, int status)
     {
         running.AddHeader("Host", host);
         running.AddHeader("Sec-Fetch-Site", site);
         running.AddHeader("Origin", origin);
-        Assert.Equal(status, running.Ask("sms/ja/index.html").status);
+        Assert.Equal(status, running.Ask(path).status);
     }
 
     [Fact]
