@@ -18,14 +18,16 @@ public class ConfigTests : SettingsTest
     }
 
     [Fact]
-    public void VisitedWorldDoesNotChangeDistancesOfAutoPlay()
+    public void VisitedWorldDoesNotChangeAutoPlay()
     {
         UserFolders.IsVisit = true;
-        GlobalResources.instance.constData.Fill(["ClientConst_AutoPlayAllyCheckRange", "0"], ["DefenseTargetCheckDistance", "0"]);
-        new AutoPlayConfig().Save();
+        GlobalResources.instance.constData.Fill(["ClientConst_AutoPlayAllyCheckRange", "0"], ["DefenseTargetCheckDistance", "0"],
+            ["ClientConst_AutoPlayHpRecoverThreshold", "0"]);
+        new AutoPlayConfig { useSpPotionThreshold = 30 }.Save();
         UserFolders.IsVisit = false;
         GlobalResources.instance.constData.Clear();
-        Assert.Equal((10, 20), (new AutoPlayConfig().allyCheckDistance, new AutoPlayConfig().defenseTargetCheckDistance));
+        var own = new AutoPlayConfig();
+        Assert.Equal((10, 20, 50, 30), (own.allyCheckDistance, own.defenseTargetCheckDistance, own.useHpPotionThreshold, own.useSpPotionThreshold));
     }
 
     [Fact]

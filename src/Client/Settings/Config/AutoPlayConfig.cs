@@ -49,11 +49,14 @@ public class AutoPlayConfig : ConfigBase
         AutoPlaySetting.isAutoRevival = isAutoRevival;
         AutoPlaySetting.isAutoExntendContinue = isAutoExntendContinue;
         AutoPlaySetting.isUsePotionInBag = isUsePotionInBag;
-        AutoPlaySetting.useHpPotionThreshold = useHpPotionThreshold;
-        AutoPlaySetting.useSpPotionThreshold = useSpPotionThreshold;
         AutoPlaySetting.enableAllyCoop = enableAllyCoop;
         AutoPlaySetting.enableShortcutAutoChange = enableShortcutAutoChange;
-        // The distances come from the world's tables. The player cannot edit them, so those of other people's worlds must not stay.
+        // The following defaults come from the world's tables, and those of other people's worlds must not stay. So thresholds are only stored if
+        // the player has changed them. Distances cannot be edited.
+        if (useHpPotionThreshold != AutoPlaySetting.useHpPotionThreshold)
+            AutoPlaySetting.useHpPotionThreshold = useHpPotionThreshold;
+        if (useSpPotionThreshold != AutoPlaySetting.useSpPotionThreshold)
+            AutoPlaySetting.useSpPotionThreshold = useSpPotionThreshold;
         if (UserFolders.IsVisit)
             return;
         AutoPlaySetting.allyCheckDistance = allyCheckDistance;
