@@ -9,6 +9,12 @@ namespace Engine;
 /// </summary>
 public static class BundleCache
 {
+    /// <summary>
+    /// Number of bytes that each smaller file counts as. A visited world could otherwise fill the disk with millions of tiny files, through which
+    /// the game would look at each start.
+    /// </summary>
+    const int SmallFile = 1 << 16;
+
     static readonly Lock Gate = new();
 
     /// <summary>Number of bytes that count towards the limit of the current world.</summary>
@@ -79,7 +85,7 @@ public static class BundleCache
     {
         lock (Gate)
         {
-            _bytes += bytes;
+            _bytes += Math.Max(bytes, SmallFile);
             if (_bytes > MostBytes)
                 Trim();
         }
@@ -114,10 +120,11 @@ public static class BundleCache
             return bytes;
         foreach (var file in new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).OrderByDescending(file => file.LastWriteTimeUtc))
         {
-            if (Now - file.LastWriteTimeUtc <= KeptFor && bytes + file.Length <= MostBytes)
-                bytes += file.Length;
+            var size = Math.Max(file.Length, SmallFile);
+            if (Now - file.LastWriteTimeUtc <= KeptFor && bytes + size <= MostBytes)
+                bytes += size;
             else
-                Delete(file.FullName);
+                Delete(file.Directory!.EnumerateFileSystemInfos().Count() == 1 ? file.DirectoryName! : file.FullName);
         }
         return bytes;
     }

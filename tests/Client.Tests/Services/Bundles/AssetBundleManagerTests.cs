@@ -73,18 +73,21 @@ public sealed class AssetBundleManagerTests : BundlesTest
         var most = BundleCache.MostBytes;
         try
         {
-            BundleCache.MostBytes = 1000;
-            BundleCache.Store(Address + "own", 1, new byte[900]);
+            BundleCache.MostBytes = 1_000_000;
+            BundleCache.Store(Address + "own", 1, new byte[900_000]);
             UserFolders.IsVisit = true;
             foreach (var name in "abc")
             {
                 Clock.SetLocalTime(Clock.LocalTime.AddMinutes(1));
-                BundleCache.Store(Address + name, 1, new byte[900]);
+                BundleCache.Store(Address + name, 1, new byte[900_000]);
             }
             Assert.Equal((false, true), (BundleCache.Has(Address + "a", 1), BundleCache.Has(Address + "c", 1)));
+            // Tiny files could fill the disk as well.
             for (var picture = 0; picture < 20; picture++)
                 PaidShopUtil.SaveImage(new(16, 16), Path.Combine(PaidShopUtil.imageCacheRootPath, $"{picture}"));
-            Assert.InRange(new DirectoryInfo(UserFolders.Visits).GetFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 0, 1000);
+            for (var bundle = 0; bundle < 40; bundle++)
+                BundleCache.Store($"{Address}{bundle}", 1, [1]);
+            Assert.InRange(Directory.GetFileSystemEntries(UserFolders.Visits, "*", SearchOption.AllDirectories).Length, 1, 40);
             UserFolders.IsVisit = false;
             Assert.True(BundleCache.Has(Address + "own", 1));
         }
