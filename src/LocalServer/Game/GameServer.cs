@@ -142,6 +142,9 @@ public sealed class GameServer : IDisposable
             var asked = Clock.Real;
             _server.Requests.Answer(session, request);
             session.Pay(Clock.Real - asked);
+            // Only accounts pay for their requests. A client that has not signed in needs a single one for that.
+            if (session.Account is null)
+                return;
         }
     }
 }

@@ -33,6 +33,18 @@ public sealed class RequestLimitTests : ServerTest
         Assert.Equal(11 * inSecond, _answered, tolerance: 1.0);
     }
 
+    [Fact]
+    public void ClientThatHasNotSignedInIsAnsweredOnceInEachStep()
+    {
+        using var stranger = new Peer(running);
+        running.Run(1);
+        var before = Server.Requests.Count;
+        for (var i = 0; i < 100; i++)
+            stranger.Send(new UniqIdExistsRequest("nobody"));
+        running.Run(3);
+        Assert.Equal(3, Server.Requests.Count - before);
+    }
+
     public override void Dispose()
     {
         Clock.Follow(() => 0, Clock.LocalTime);
