@@ -8,15 +8,7 @@ static class GuildNotifications
     [ModuleInitializer]
     internal static void Register()
     {
-        NetManager.AddCommand("guild_name_update", _ =>
-        {
-            if (!PlayerController.inst.Exists())
-                return;
-            PlayerController.inst.GuildInfoUpdate();
-            GuildManager.m_inst?.GetGuildPermmision();
-            GuildManager.m_inst?.GuildApplyCheck(isPlaying: true);
-            CommonApi.GuildRoomOpenCheck();
-        });
+        NetManager.AddCommand("guild_name_update", _ => NetManager.OnceASecond("guild_name_update", Reload));
         NetManager.AddNotification("notify_guild_info_change", _ => Show(StringTable.GetStringTable(GuildInfoUI18)));
         AddNews("notify_guild_sub_master_enable", () => StringTable.GetStringTable(GuildInfoUI19));
         AddNews("notify_guild_sub_master_disable", () => StringTable.GetStringTable(GuildInfoUI20));
@@ -47,7 +39,7 @@ static class GuildNotifications
         NetManager.AddNotification("notify_character_changed_guild_permission", _ =>
         {
             Show(StringTable.SystemUI20);
-            GuildManager.m_inst?.GetGuildPermmision();
+            NetManager.OnceASecond(nameof(GuildManager.GetGuildPermmision), () => GuildManager.m_inst?.GetGuildPermmision());
         });
         NetManager.AddNotification("notify_character_removed_guild", args => Leave(args.Length > 0 ? args[0] : ""));
         NetManager.AddNotification("notify_new_guild_master_ask", args =>
@@ -61,6 +53,16 @@ static class GuildNotifications
             packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_PROMPT(PACKET_TYPE_GUILD_MERGE_PROMPT, packet));
         NetManager.AddSystemPacket<GuildMergeResultNotifiyResponsePacket>(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY,
             packet => GuildMergeSystem.ExcuteSystemPacketEvent_PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY(PACKET_TYPE_GUILD_MERGE_RESULT_NOTIFIY, packet));
+    }
+
+    static void Reload()
+    {
+        if (!PlayerController.inst.Exists())
+            return;
+        PlayerController.inst.GuildInfoUpdate();
+        GuildManager.m_inst?.GetGuildPermmision();
+        GuildManager.m_inst?.GuildApplyCheck(isPlaying: true);
+        CommonApi.GuildRoomOpenCheck();
     }
 
     static void Leave(string guild)

@@ -9,11 +9,13 @@ public partial class OverheadIconCtrl
 {
     bool isAskingForEmblem;
 
-    public void GuildIconUpdate(FieldPlayerController owner, bool isForce)
+    public void GuildIconUpdate(FieldPlayerController owner, bool isForce) => NetManager.OnceASecond(this, () =>
     {
+        if (!this.Exists() || !owner.Exists())
+            return;
         ClearIcon(GUILD_ICON);
         UpdateGuildIcon(owner, isForce);
-    }
+    });
 
     /// <summary>Shows or hides the guild emblem, depending on the player's settings.</summary>
     public void UpdateGuildIcon(FieldPlayerController owner, bool isForce = false)

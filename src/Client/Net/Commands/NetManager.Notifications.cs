@@ -5,12 +5,12 @@ public partial class NetManager
 {
     static readonly Dictionary<string, Action<string[]>> Notifications = [];
 
-    // Notifications of the last second, and whether each has arrived again since it was raised.
-    static readonly Dictionary<string, bool> LatestNotifications = [];
+    // What has run in the last second, and what has to run after it; null if nothing.
+    static readonly Dictionary<object, Action?> Latest = [];
 
     /// <summary>
     /// Raised with the key of each notification, so that open windows can reload data that other players have changed. A key is raised at most
-    /// once a second. Otherwise, somebody who joins and leaves a chat room all the time could make its members send hundreds of requests.
+    /// once a second.
     /// </summary>
     public static GameEvent<string> onNotified { get; } = new();
 
@@ -27,27 +27,36 @@ public partial class NetManager
             run(args);
         else
             ShowChatLine($"UnknownSystemNotifyChat:{key}");
-        if (LatestNotifications.TryAdd(key, false))
-            inst.StartTask(RaiseNotified(key));
-        else
-            LatestNotifications[key] = true;
+        OnceASecond(key, () => onNotified.Raise(key));
     }
 
-    static IEnumerator RaiseNotified(string key)
+    /// <summary>
+    /// Runs an action at once, but each further one with the same key a second after the one before. Actions that have to wait replace each
+    /// other. All requests that other players can cause need this. Otherwise, somebody who joins and leaves a party all the time could make its
+    /// members send hundreds of requests a second, until the server lets them wait.
+    /// </summary>
+    public static void OnceASecond(object key, Action run)
+    {
+        if (Latest.ContainsKey(key))
+            Latest[key] = run;
+        else
+            inst.StartTask(RunOnceASecond(key, run));
+    }
+
+    static IEnumerator RunOnceASecond(object key, Action? run)
     {
         try
         {
-            do
+            for (; run is not null; run = Latest[key])
             {
-                LatestNotifications[key] = false;
-                onNotified.Raise(key);
+                Latest[key] = null;
+                run();
                 yield return new RealSeconds(1);
             }
-            while (LatestNotifications[key]);
         }
         finally
         {
-            LatestNotifications.Remove(key);
+            Latest.Remove(key);
         }
     }
 }

@@ -11,9 +11,9 @@ static class PartyNews
     [ModuleInitializer]
     internal static void Register()
     {
-        Add("notify_party_join", PartyManagerUI2, party => party.GetPartyInfoExec(), nameAt: 0);
-        Add("notify_party_leave", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 0);
-        Add("notify_area_party_sece", PartyManagerUI4, party => party.GetPartyInfoExec(), nameAt: 1);
+        Add("notify_party_join", PartyManagerUI2, Reload, nameAt: 0);
+        Add("notify_party_leave", PartyManagerUI4, Reload, nameAt: 0);
+        Add("notify_area_party_sece", PartyManagerUI4, Reload, nameAt: 1);
         Add("notify_party_expel", PartyManagerUI3, party =>
         {
             // Players who were removed from the party must leave a quest room with other players. They can stay if they are alone there, or
@@ -28,12 +28,12 @@ static class PartyNews
         NetManager.AddNotification("notify_party_levelup", args =>
         {
             NetManager.ShowNews(string.Format(CompanionRises, Markup.Escape(args.Text(0)), args.Int(1)));
-            Follow(party => party.GetPartyInfoExec());
+            Follow(Reload);
         });
         NetManager.AddNotification("notify_party_fall", args =>
         {
             NetManager.ShowNews(string.Format(CompanionFalls, Markup.Escape(args.Text(0)), GlobalResources.instance.fieldData.Find(args.Int(1))?.field_jname));
-            Follow(party => party.GetPartyInfoExec());
+            Follow(Reload);
         });
         NetManager.AddNotification("notify_switch_party_exp_type", args => PartyMessage.ShowChangePartyTypeMessage((PartyMessage.PartyExpMode)args.Int(0)));
     }
@@ -43,6 +43,8 @@ static class PartyNews
         NetManager.ShowNews(GetStringTable(text, nameAt is { } at ? Markup.Escape(args.Text(at)) : ""));
         Follow(follow);
     });
+
+    static void Reload(PartyManager party) => NetManager.OnceASecond(party, () => party.GetPartyInfoExec());
 
     static void Follow(Action<PartyManager> follow)
     {
