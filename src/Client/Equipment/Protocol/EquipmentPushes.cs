@@ -15,6 +15,17 @@ static class EquipmentPushes
     {
         if (FieldPlayerManager.inst.GetFieldPlayerBySeatId(worn.seatId) is not { } character)
             return;
+        // It takes milliseconds to dress a character, and some players may change their clothes all the time.
+        if (character.IsOwnPC)
+            Dress(character, worn);
+        else
+            NetManager.OnceASecond(character, () => Dress(character, worn));
+    }
+
+    static void Dress(FieldPlayerController character, EquipReloadResponse worn)
+    {
+        if (!character.Exists())
+            return;
         var look = character.ownAvatarDisplay.Clone();
         var costumes = worn.avatarAccessoryItemNo;
         look.SetEquipItemIds(GetEquipId(worn.avatarCapsItemNo, worn.CapsItemNo), GetEquipId(worn.avatarTopsItemNo, worn.TopsItemNo),
