@@ -122,11 +122,27 @@ public static class BundleCache
         {
             var size = Math.Max(file.Length, SmallFile);
             if (Now - file.LastWriteTimeUtc <= KeptFor && bytes + size <= MostBytes)
+            {
                 bytes += size;
-            else
-                Delete(file.Directory!.EnumerateFileSystemInfos().Count() == 1 ? file.DirectoryName! : file.FullName);
+                continue;
+            }
+            Delete(file.FullName);
+            DeleteIfEmpty(file.DirectoryName!);
         }
         return bytes;
+    }
+
+    static void DeleteIfEmpty(string folder)
+    {
+        try
+        {
+            if (!Directory.EnumerateFileSystemEntries(folder).Any())
+                Directory.Delete(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Another running game has deleted the folder, or has just stored a file there.
+        }
     }
 
     /// <summary>Calculates a checksum, by which damaged files are recognised.</summary>
