@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace LocalServer;
 
 /// <summary>One connection of a client. It may last for a single request, or for hours of play.</summary>
-public sealed class Session(Server server, ClientConnection connection)
+public sealed class Session(Server server, ClientConnection? connection)
 {
     const double UsualPatience = 600;
     const double MostPatience = 3600;
@@ -64,8 +64,8 @@ public sealed class Session(Server server, ClientConnection connection)
     }
 
     public Server Server => server;
-    public bool IsOver { get; private set; }
-    public bool IsOpen => !IsOver && !connection.IsLost;
+    public bool IsOver => connection is null;
+    public bool IsOpen => connection is { IsLost: false };
 
     /// <summary>Seconds since the client's last message.</summary>
     public double Silence => server.Time - _heard;
@@ -83,12 +83,12 @@ public sealed class Session(Server server, ClientConnection connection)
     /// <summary>Whether the client was told to connect elsewhere, and therefore has to close this connection.</summary>
     public bool IsLeaving => _toldToLeave is not null;
 
-    public void Receive() => connection.Receive();
+    public void Receive() => connection?.Receive();
 
     public RequestPacket? Next()
     {
-        var hasToWait = connection.Unsent > MostUnsent || Account?.PaidUntil > server.Time + SecondsAtOnce;
-        var request = IsOver || hasToWait ? null : connection.Take();
+        var hasToWait = connection?.Unsent > MostUnsent || Account?.PaidUntil > server.Time + SecondsAtOnce;
+        var request = hasToWait ? null : connection?.Take();
         if (request is not null)
             _heard = server.Time;
         return request;
@@ -106,7 +106,7 @@ public sealed class Session(Server server, ClientConnection connection)
 
     public void Send(int id, ResponsePacket reply)
     {
-        if (IsOver)
+        if (connection is null)
             return;
         Remember();
         connection.Write(id, reply);
@@ -117,7 +117,7 @@ public sealed class Session(Server server, ClientConnection connection)
     /// </summary>
     public void Send(ResponsePacket reply, ref ReadOnlySpan<byte> written)
     {
-        if (IsOver)
+        if (connection is null)
             return;
         Remember();
         if (written.IsEmpty)
@@ -143,7 +143,7 @@ public sealed class Session(Server server, ClientConnection connection)
     public void DiscardReplies()
     {
         if (_answered == server.Requests.Count)
-            connection.DiscardReplies(_unsent);
+            connection?.DiscardReplies(_unsent);
     }
 
     void Remember()
@@ -151,7 +151,7 @@ public sealed class Session(Server server, ClientConnection connection)
         if (_answered == server.Requests.Count)
             return;
         _answered = server.Requests.Count;
-        _unsent = connection.Unsent;
+        _unsent = connection!.Unsent;
     }
 
     public void SendCommand(string word, params object?[] args) => Send(new CommandPacket(word, args));
@@ -161,22 +161,23 @@ public sealed class Session(Server server, ClientConnection connection)
         if (_farewell is not null)
             Send(_farewell);
         _farewell = null;
-        connection.Flush();
+        connection?.Flush();
     }
 
     /// <summary>Ends the session if the client has disconnected or has been silent for too long.</summary>
     public void Check()
     {
-        if (connection.IsLost || Silence > (Account is null ? PatienceWithStrangers : Patience) || server.Time - _toldToLeave > PatienceWithLeavers)
+        if (!IsOpen || Silence > (Account is null ? PatienceWithStrangers : Patience) || server.Time - _toldToLeave > PatienceWithLeavers)
             End();
     }
 
     public void End()
     {
-        if (IsOver)
+        if (connection is not { } ended)
             return;
-        IsOver = true;
-        connection.Close();
+        // Characters keep their last session in memory. With its connection, each of them would keep megabytes of buffers.
+        connection = null;
+        ended.Close();
         Ended?.Invoke();
     }
 }

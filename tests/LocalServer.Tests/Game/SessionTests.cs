@@ -1,3 +1,6 @@
+using System.Net.Sockets;
+using System.Runtime.CompilerServices;
+
 namespace LocalServer;
 
 public sealed class SessionTests : ServerTest
@@ -32,5 +35,24 @@ public sealed class SessionTests : ServerTest
         Assert.Equal(before + 1, Server.Requests.Count);
         for (var i = 0; i < requests; i++)
             Assert.Equal(100, peer.Wait<ShortcutAllGroupInfoRsponsePacket>().groupS!.Length);
+    }
+
+    // Otherwise each character would keep the buffers of its last connection.
+    [Fact]
+    public void EndedSessionDoesNotKeepItsConnectionInMemory()
+    {
+        var (session, connection) = Begin();
+        session.End();
+        GC.Collect();
+        Assert.False(connection.IsAlive);
+        Assert.True(session.IsOver);
+
+        // In a method of its own, so that no local variable keeps the connection.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        (Session, WeakReference) Begin()
+        {
+            var connection = new ClientConnection(new(SocketType.Stream, ProtocolType.Tcp));
+            return (new(Server, connection), new(connection));
+        }
     }
 }
