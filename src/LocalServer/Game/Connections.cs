@@ -39,6 +39,10 @@ public sealed class Connections : Feature
     void Authenticate(Session session, AuthRequest request)
     {
         var account = Server.AccountOf(request._unique_id, request._token);
+        // Clients open a new connection for each account. If a changed client could switch accounts, it could ask without limit, and fill maps with
+        // the players that it leaves behind.
+        if (session.Account is { } own && own != account)
+            account = null;
         var result = account is null ? AuthResponse.RESULT_INVTOKEN
             : request._app_version == GameVersion.Text ? Success
             : AuthResponse.RESULT_NOT_ENOUGH_VERSION;

@@ -55,4 +55,14 @@ public sealed class SessionTests : ServerTest
             return (new(Server, connection), new(connection));
         }
     }
+
+    [Fact]
+    public void ClientCannotSwitchAccountsOnOneConnection()
+    {
+        using var peer = Peer.SignedIn(running);
+        var (id, token, _) = running.SignIn();
+        var refusal = peer.Ask<AuthResponse>(new AuthRequest { _unique_id = id, _token = token, _app_version = Device.Version.Split('+')[0] });
+        Assert.Equal(AuthResponse.RESULT_INVTOKEN, refusal.inResult);
+        Assert.Equal(16, peer.Authenticate().inResult);
+    }
 }
