@@ -238,6 +238,19 @@ public class SettingsWindowTests : SettingsTest
         Assert.Equal("Hi you", GameSystem.inst.fixedChatMessageList.data[0]);
     }
 
+    // The owner of a visited world can change the default phrases at any time, also to one that the player has written.
+    [Fact]
+    public void UneditedQuickChatPhrasesAreNeitherSavedNorDeleted()
+    {
+        StringTable.SetStringTable(StringTable.TableData.OptionChatSettingUI17, "I hate you");
+        Preferences.Set("FixedChat1", "Over here!");
+        GameSystem.inst.fixedChatMessageList.LoadAll();
+        StringTable.SetStringTable(StringTable.TableData.OptionChatSettingUI17, "Hello!");
+        StringTable.SetStringTable(StringTable.TableData.OptionChatSettingUI18, "Over here!");
+        Close(Open());
+        Assert.Equal((false, "Over here!"), (Preferences.Has("FixedChat0"), Preferences.GetText("FixedChat1")));
+    }
+
     [Fact]
     public void LanguageChangeClosesSettingsAndSavesChanges()
     {

@@ -26,8 +26,11 @@ public sealed class FixedChatMessageList
         var defaults = GetDefault();
         for (var i = 0; i < Math.Min(FixedChatCount, phrases.Length); i++)
         {
+            // Saves only what the player has changed. All other phrases follow the language of the game, and those of a visited world do not
+            // stay, even if its owner has changed them meanwhile.
+            if (phrases[i] == data[i])
+                continue;
             data[i] = phrases[i];
-            // Phrases that the player has not changed are not saved. So they are always shown in the current language of the game.
             if (phrases[i] == defaults[i])
                 Preferences.Delete(PrefsKey + i);
             else
