@@ -41,6 +41,24 @@ public sealed class EffectsStepTests : IDisposable
         Assert.Empty(Directory.GetFiles(Path.Combine(_folder, "baked/assets/effect"), "*", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public void EffectFadesAndMovesItsTextureAlongCurves()
+    {
+        Write("effects/hit/a.xml", """
+            <Node.MeshRenderer.AlphaAnimationController.UVAnimationController mesh="floor" materials="Effect" fadeCurve="0 1 2 0">
+              <uVAnimationClips><clip material="Effect" fadeCurve_U="0 0 1 0.5"/></uVAnimationClips>
+            </Node.MeshRenderer.AlphaAnimationController.UVAnimationController>
+            """);
+        Assert.True(Build(), _log.ToString());
+        var effect = StoredObject.Read("a", File.ReadAllBytes(Path.Combine(_folder, "baked/assets/effect/hit/a.object"))).Create();
+        effect.Active = true;
+        GameLoop.Step(1);
+        GameLoop.Step(1);
+        var look = effect.Get<MeshRenderer>()!.SharedMaterial!;
+        Assert.Equal((0, 0.5f), (look.Get("_TintColor").W, look.GetPlacement().Offset.X));
+        effect.DestroyNow();
+    }
+
     bool Build() => new ContentBuild(_folder, Path.Combine(_folder, "baked"), _log).Run([new EffectsStep()]);
 
     void Write(string file, string text)

@@ -1,6 +1,7 @@
 namespace Designer;
 
 /// <summary>Base class for components that change a value along a curve, from the moment at which their object appears.</summary>
+[EffectPart]
 public class AnimationCurveController : Component
 {
     [Bound] public Curve? FadeCurve;

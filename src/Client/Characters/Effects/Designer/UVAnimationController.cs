@@ -13,6 +13,7 @@ public sealed class UVAnimationClip
 }
 
 /// <summary>Moves textures along curves, on the first visible model among its object's children.</summary>
+[EffectPart]
 public sealed class UVAnimationController : Component
 {
     [Bound] public UVAnimationClip[] UVAnimationClips = [];
