@@ -169,8 +169,18 @@ public sealed class GuildWindowJourneyTests : FieldJourney
         Found(OnServer!);
         Until(() => Own.guildNo > 0, "the own guild", seconds: 5);
         Assert.Null(Picture());
+        var suli = Invite("Suli");
+        Join(suli);
         Run(GuildHelper.ImageUploadTask(new Texture(128, 128, "picture"), null!, Own.playerNo, Own.guildNo));
         Assert.NotNull(Picture());
+
+        // The icon beside the player's own name may be loaded last. The others must stay.
+        Until(() => IconOf(suli) is { Enabled: true }, "the icon beside a member's name", seconds: 10);
+        Own.CreateGuildIcon(force: true);
+        Pass(2);
+        Assert.True(IconOf(suli)!.Texture.Exists());
+
+        RawImage? IconOf(Guest member) => Seen(member).overheadPanel!.Object.GetBelow<ProfileIcon>()?.iconImage;
 
         Texture? Picture()
         {

@@ -34,16 +34,10 @@ public sealed class KeptFetch<TKey, T>(Func<TKey, Action<T>, object> fetch, Acti
         yield return Get(dst, key);
     }
 
-    public void Forget(TKey key)
-    {
-        if (kept.Remove(key, out var thing))
-            free?.Invoke(thing);
-    }
-
     /// <summary>Marks an object as outdated, so that the next request loads it again.</summary>
     public void Outdate(TKey key)
     {
-        if (kept.Remove(key, out var old))
+        if (kept.Remove(key, out var old) && free is not null)
             replaced.Add(old);
     }
 

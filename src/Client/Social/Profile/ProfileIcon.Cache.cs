@@ -18,8 +18,8 @@ public partial class ProfileIcon
 
     static readonly KeptFetch<int, Texture> Faces = new(TakeFace, face => face.Destroy());
 
-    public static void ClearGuildSmallIconCache(string cdnDir) => Pictures.Forget(cdnDir + SmallGuildFile);
-    public static void ClearGuildIconCache(string cdnDir) => Pictures.Forget(cdnDir + GuildFile);
+    public static void ClearGuildSmallIconCache(string cdnDir) => Pictures.Outdate(cdnDir + SmallGuildFile);
+    public static void ClearGuildIconCache(string cdnDir) => Pictures.Outdate(cdnDir + GuildFile);
 
     /// <summary>Loads a guild's emblem for other parts of the game. The callback is not called if the guild has none.</summary>
     public static IEnumerator GetGuildPicture(Action<Texture?> callback, int guildNo)

@@ -78,7 +78,7 @@ public sealed partial class SiegeData(NPCElement? npcElement)
     static IEnumerator Get<T>(KeptFetch<int, T> kept, Action<T?> dst, int no, bool forceUpdate) where T : class
     {
         if (forceUpdate)
-            kept.Forget(no);
+            kept.Outdate(no);
         return kept.GetInTurn(dst, no);
     }
 }

@@ -132,7 +132,7 @@ public abstract partial class TournamentData
     TaskHandle Get<TKey, T>(KeptFetch<TKey, T> kept, Action<T?> dest, TKey key, bool isForce = false) where TKey : notnull where T : class
     {
         if (isForce)
-            kept.Forget(key);
+            kept.Outdate(key);
         return StartTask(kept.GetInTurn(dest, key));
     }
 
