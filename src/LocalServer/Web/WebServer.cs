@@ -13,8 +13,11 @@ namespace LocalServer;
 /// <summary>Answers web requests from this machine: requests for files directly, all others through <see cref="WebCalls"/>.</summary>
 public sealed class WebServer : IDisposable
 {
-    /// <summary>Greatest length of a form: of one with a picture, and of any other.</summary>
-    const int MostBytes = 8 << 20, MostBytesWithoutPicture = 1 << 14;
+    /// <summary>
+    /// Greatest length of a form: of one with a picture, and of any other. The largest picture of a client takes up 94 kB there: 128 x 128 pixels
+    /// of noise.
+    /// </summary>
+    const int MostBytes = 1 << 17, MostBytesWithoutPicture = 1 << 14;
 
     readonly WebApplication _app;
     readonly ContentFiles _files;

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using SkiaSharp;
 
 namespace LocalServer;
 
@@ -10,7 +11,8 @@ public sealed class ProfileTests : TwoPlayersTest
         var picture = Convert.ToBase64String(Picture.Write(new Texture(200, 150)));
         Assert.False(Upload(suli, rowanNo, picture));
         Assert.False(Upload(rowan, rowanNo, picture, "../world.db"));
-        Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String("<svg/>"u8)));
+        Assert.False(Upload(rowan, rowanNo, picture[..40]));
+        Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String(new SKBitmap(9, 9).Encode(SKEncodedImageFormat.Jpeg, 100).ToArray())));
         Assert.False(Upload(rowan, rowanNo, Convert.ToBase64String(Picture.Write(new Texture(500, 500)))));
         Assert.Equal("", Folder());
 

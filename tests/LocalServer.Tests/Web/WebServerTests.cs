@@ -79,11 +79,13 @@ public sealed class WebServerTests : ServerTest
     [Fact]
     public void UnreadableWebFormReturnsBadRequest() => Assert.Equal(400, running.Ask("account/login", ("secret", "\0")).status);
 
-    // Megabytes in a form that a page repeats would stop the world for seconds.
+    // Megabytes in a form that a page repeats, or in a picture with compressed texts, would stop the world for a second. The largest picture of a
+    // client takes up 94 kB.
     [Theory]
-    [InlineData("sms/code", 413)]
-    [InlineData("ImageUpload/post", 401)]
-    public void OnlyFormsWithPicturesCanBeLong(string path, int status) => Assert.Equal(status, running.Ask(path, ("code", new('a', 20_000))).status);
+    [InlineData("sms/code", 20_000, 413)]
+    [InlineData("ImageUpload/post", 94_000, 401)]
+    [InlineData("ImageUpload/post", 200_000, 413)]
+    public void OnlyFormsWithPicturesCanBeLong(string path, int length, int status) => Assert.Equal(status, running.Ask(path, ("code", new('a', length))).status);
 
     [Fact]
     public void WebPagesOpenOnlyForSignedInPlayers()

@@ -17,7 +17,11 @@ public sealed class Pictures : Feature
 
     const string OfCharacters = "profile.png";
     const int Side = 128;
-    const int MostBytes = 1 << 20;
+
+    /// <summary>
+    /// Beginning of each PNG file in Base64. Clients send no other format, and some take longer to read, or could bring faults of their own.
+    /// </summary>
+    const string Png = "iVBORw0KGgo";
 
     /// <summary>
     /// Maximum width and height of an upload in pixels. Clients send small pictures anyway, and decoding a large one would block the server
@@ -62,8 +66,8 @@ public sealed class Pictures : Feature
     /// <summary>Converts an uploaded file to a square picture of the usual size; null if the file is not a valid picture.</summary>
     public static byte[]? Read(string base64, int side = Side)
     {
-        var file = new byte[MostBytes];
-        if (!Convert.TryFromBase64String(base64, file, out var length))
+        var file = new byte[base64.Length];
+        if (!base64.StartsWith(Png, StringComparison.Ordinal) || !Convert.TryFromBase64String(base64, file, out var length))
             return null;
         using var codec = SKCodec.Create(new SKMemoryStream(file[..length]));
         if (codec is not { Info: { Width: <= LargestSide, Height: <= LargestSide } })
