@@ -21,7 +21,7 @@ public sealed partial class Account
     /// <summary>Whether a transfer code exists with which another device can take the account over.</summary>
     public bool IsLinked;
 
-    /// <summary>Language of the player's texts, as reported by the game at the last sign-in.</summary>
+    /// <summary>Two letters for the language of the player's texts, as reported by the game at the last sign-in.</summary>
     public string Language = "";
 
     /// <summary>ID of the character that enters the game if the client's request contains no character ID.</summary>

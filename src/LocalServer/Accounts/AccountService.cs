@@ -54,9 +54,11 @@ public sealed class AccountService : Feature
 
     WebAnswer Signed(Account account, WebRequest request, bool isNew = false)
     {
-        if (account.Language != request.Language)
+        // Keeps only the "en" of "en-GB, fr". A changed client could send pages of text, which would be stored with each of its accounts.
+        var language = string.Concat(request.Language.Take(2));
+        if (account.Language != language)
         {
-            account.Language = request.Language;
+            account.Language = language;
             Server.Accounts.Save(account);
         }
         return WebAnswer.Json(new { dravono_id = account.Id, dravono_token = Server.Secrets.Give(account, SecretKind.Token), is_new = isNew });

@@ -30,6 +30,15 @@ public sealed class AccountServiceTests : ServerTest
         Assert.DoesNotContain("<b>", Prepare(id, other.token));
     }
 
+    [Theory]
+    [InlineData("ja-JP, en", "ja")]
+    [InlineData("j", "j")]
+    public void AccountKeepsTwoLettersOfItsLanguages(string languages, string kept)
+    {
+        running.AddHeader("Accept-Language", languages);
+        Assert.Equal(kept, Server.Accounts.Find(running.SignIn().id)!.Language);
+    }
+
     [Fact]
     public void TransferCodeMovesAccountToAnotherDevice()
     {
