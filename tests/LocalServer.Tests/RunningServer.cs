@@ -49,7 +49,7 @@ public sealed class RunningServer : IDisposable
     public string Language { set => _web.DefaultRequestHeaders.AcceptLanguage.ParseAdd(value); }
 
     /// <summary>Adds a header to all further web requests.</summary>
-    public void AddHeader(string name, string value) => _web.DefaultRequestHeaders.Add(name, value);
+    public void AddHeader(string name, string value) => _web.DefaultRequestHeaders.TryAddWithoutValidation(name, value);
 
     public Server Start() => new(() => Now, Path.Combine(_folder, "data"), Content) { Random = new(_seed) };
 

@@ -57,7 +57,7 @@ public sealed class WebServer : IDisposable
     async Task Handle(HttpContext context)
     {
         var path = (context.Request.Path.Value ?? "").Trim('/');
-        if (IsForeign(context, path))
+        if (IsBrowser(context.Request.Headers) && !IsHelp(path))
         {
             context.Response.StatusCode = 403;
             return;
@@ -89,17 +89,13 @@ public sealed class WebServer : IDisposable
         await context.Response.Body.WriteAsync(answer.Body);
     }
 
-    // Whether a web page may have sent a request. A page on the internet could act in the player's name, also by a host name of its own that points
-    // at this machine. So could a page of a world that the player has visited at this address: the browser takes it for one of this server, and
-    // its owner knows the player's key. Therefore pages can only open help. Browsers tell in a header who sends a request; for forms and
-    // WebSockets, some only name the page's origin.
-    static bool IsForeign(HttpContext context, string path) =>
-        context.Request.Host.Host is not ("127.0.0.1" or "localhost") || context.Request.Headers["Sec-Fetch-Site"].ToString() switch
-        {
-            "" => context.Request.Headers.Origin.ToString().Length > 0,
-            "same-origin" => !path.StartsWith(HelpPages.Folder, StringComparison.Ordinal),
-            var site => site != "none",
-        };
+    // Browsers only get help. Otherwise, any page on the internet could act in the player's name. So could a page of a world that the player has
+    // visited at this address: browsers take it for one of this server, and its owner knows the player's key. The game sends neither of these
+    // headers. Browsers always send the first one, which pages can empty, and nearly always the second one, which pages cannot change.
+    static bool IsBrowser(IHeaderDictionary headers) => headers.ContainsKey("User-Agent") || headers.ContainsKey("Sec-Fetch-Site");
+
+    // Help pages, and the one about transfer codes, which the game opens in the player's browser.
+    static bool IsHelp(string path) => path.StartsWith(HelpPages.Folder, StringComparison.Ordinal) || path.Split('/') is ["sms", _, "index.html"];
 
     static async Task<Dictionary<string, string>> Values(HttpContext context)
     {

@@ -57,22 +57,15 @@ public sealed class WebServerTests : ServerTest
         Assert.Equal(status, running.Ask(path).status);
     }
 
-    // What browsers say of a page that was opened by the game or from the address bar, of links and scripts of a page at this address, which may be
-    // that of a world visited before, and of other pages. The last ones are WebSockets, for which some browsers do not name the site.
+    // A page can empty the first header, but not leave it out. It cannot change the second one.
     [Theory]
-    [InlineData("sms/ja/index.html", "127.0.0.1", "none", "", 200)]
-    [InlineData("help/characters", "localhost", "same-origin", "", 200)]
-    [InlineData("sms/prepare", "127.0.0.1", "same-origin", "", 403)]
-    [InlineData("help/characters", "127.0.0.1", "cross-site", "", 403)]
-    [InlineData("help/characters", "127.0.0.1", "same-site", "", 403)]
-    [InlineData("help/characters", "pages.example.com", "same-origin", "", 403)]
-    [InlineData("help/characters", "127.0.0.1:32080", "", "http://127.0.0.1:32080", 403)]
-    [InlineData("help/characters", "127.0.0.1:32080", "", "null", 403)]
-    public void WebPagesCanOnlyOpenHelp(string path, string host, string site, string origin, int status)
+    [InlineData("User-Agent", "", "sms/ja/index.html", 200)]
+    [InlineData("User-Agent", "", "help/characters", 200)]
+    [InlineData("User-Agent", "", "sms/prepare", 403)]
+    [InlineData("Sec-Fetch-Site", "same-origin", "sms/prepare", 403)]
+    public void BrowsersOnlyGetHelp(string header, string value, string path, int status)
     {
-        running.AddHeader("Host", host);
-        running.AddHeader("Sec-Fetch-Site", site);
-        running.AddHeader("Origin", origin);
+        running.AddHeader(header, value);
         Assert.Equal(status, running.Ask(path).status);
     }
 
