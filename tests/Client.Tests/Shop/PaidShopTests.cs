@@ -19,24 +19,29 @@ public sealed class PaidShopTests : ServicesTest
     static ItemElement Item(int no) => GlobalResources.instance.itemData.Find(no)!;
 
     [Fact]
-    public void ShopPictureIsDownloadedOnceAndNeverFromOutsideItsFolder()
+    public void ShopPictureIsDownloadedOnceAndHasOneFileInItsFolder()
     {
-        var pictures = new SceneObject("pictures").Add<PaidShopImageManager>();
-        Server.Page("/game_resourses_pub/web_res/new_acshop_en/IconImg/a.webp", _ => (200, Picture.Write(new Texture(16, 16))));
-        List<int> widths = [];
-        foreach (var path in new[] { "a.webp", "a.webp", "../../../settings.webp", "", "gone.webp" })
-            pictures.RequestImage(picture => widths.Add(picture?.Width ?? 0), ImageType.Icon, path);
-        Run(Wait(() => widths.Count == 5 && !pictures.isLoading));
-        var width = SceneManager.inst.graphicConfig.GetImageSize(16);
-        Assert.Equal([0, 0, 0, width, width], widths.Order());
-        pictures.Object.DestroyNow();
-
-        // After a restart the product's picture is loaded from the disk.
-        new SceneObject("pictures").Add<PaidShopImageManager>().RequestImage(picture => widths.Add(picture?.Width ?? 0), ImageType.Icon, "a.webp");
-        Run(Wait(() => widths.Count == 6));
-        Assert.Equal(width, widths[^1]);
-        Assert.Single(Server.Requests, request => request.Contains("a.webp"));
-        Assert.DoesNotContain(Server.Requests, request => request.Contains("settings"));
+        // Paths may contain folders, and those of a visited world may lead out of the cache.
+        Dictionary<string, int> widths = new() { ["a.webp"] = 16, ["spring/a.webp"] = 32, ["spring_a.webp"] = 48, ["../../../settings.webp"] = 64 };
+        foreach (var (path, width) in widths)
+        {
+            var address = new Uri($"http://localhost/game_resourses_pub/web_res/new_acshop_en/IconImg/{path}");
+            Server.Page(address.AbsolutePath, _ => (200, Picture.Write(new Texture(width, 16))));
+        }
+        // The second time, as after a restart, the pictures are loaded from the disk.
+        for (var start = 0; start < 2; start++)
+        {
+            var pictures = new SceneObject("pictures").Add<PaidShopImageManager>();
+            List<(string, int)> loaded = [];
+            foreach (var path in (string[])["", "gone.webp", "a.webp", .. widths.Keys])
+                pictures.RequestImage(picture => loaded.Add((path, picture?.Width ?? 0)), ImageType.Icon, path);
+            Run(Wait(() => loaded.Count == 7 && !pictures.isLoading));
+            var expected = widths.Select(picture => (picture.Key, SceneManager.inst.graphicConfig.GetImageSize(picture.Value)));
+            Assert.Equal([("", 0), ("gone.webp", 0), .. expected], loaded.Distinct().OrderBy(picture => picture.Item2));
+            pictures.Object.DestroyNow();
+        }
+        Assert.Equal(4, Server.Requests.Count(request => !request.Contains("gone.webp")));
+        Assert.Equal(4, Directory.GetFileSystemEntries(Path.Combine(PaidShopUtil.imageCacheRootPath, "IconImg")).Length);
     }
 
     [Fact]

@@ -87,15 +87,12 @@ public sealed class PaidShopImageManager : Component
 
     IEnumerator Load(PaidShopImageInfo info)
     {
-        Texture? texture = null;
-        if (FileOf(info) is { } file)
-        {
-            texture = PaidShopUtil.LoadImage(file);
-            if (texture is null)
-                yield return Download(info, file, picture => texture = picture);
-            else
-                yield return null;
-        }
+        var file = FileOf(info);
+        var texture = PaidShopUtil.LoadImage(file);
+        if (texture is null)
+            yield return Download(info, file, picture => texture = picture);
+        else
+            yield return null;
         if (!this.Exists())
         {
             texture?.Destroy();
@@ -116,7 +113,8 @@ public sealed class PaidShopImageManager : Component
     static IEnumerator Download(PaidShopImageInfo info, string file, Action<Texture> dst)
     {
         Texture? texture = null;
-        var address = WEB_RES_PATH_FORMAT.Replace("{0}", GameConstants.WebResURL).Replace("{1}", PaidShopUtil.LanguageEndCode).Replace("{2}", NameOf(info));
+        var address = WEB_RES_PATH_FORMAT.Replace("{0}", GameConstants.WebResURL).Replace("{1}", PaidShopUtil.LanguageEndCode)
+            .Replace("{2}", FolderOf(info) + info.path);
         yield return WWWUtil.LoadWWW((string? _, Texture? picture) => texture = picture, address, null, null, timeOut: 5, tryCount: 2);
         if (texture is null)
             yield break;
@@ -138,21 +136,15 @@ public sealed class PaidShopImageManager : Component
         return picture;
     }
 
-    // File names come from the server, so a path that leads out of the cache folder is refused.
-    static string? FileOf(PaidShopImageInfo info)
-    {
-        var root = Path.GetFullPath(PaidShopUtil.imageCacheRootPath) + Path.DirectorySeparatorChar;
-        var file = Path.GetFullPath(NameOf(info) + SceneManager.inst.graphicConfig.LowImageSuffix, root);
-        if (file.StartsWith(root, StringComparison.Ordinal) && info.path.IndexOfAny(['\\', '?', '#']) < 0)
-            return file;
-        Log.Warning("shop", $"The shop names a picture outside of its folder: '{info.path}'.");
-        return null;
-    }
+    // Paths come from the server. Each is escaped to a single file name, so that pictures never share a file, and a visited world cannot create
+    // thousands of folders, through which the game would look at each start.
+    static string FileOf(PaidShopImageInfo info) => Path.Combine(PaidShopUtil.imageCacheRootPath, FolderOf(info),
+        FileNames.Of(Uri.EscapeDataString(info.path)) + SceneManager.inst.graphicConfig.LowImageSuffix);
 
-    static string NameOf(PaidShopImageInfo info) => info.type switch
+    static string FolderOf(PaidShopImageInfo info) => info.type switch
     {
         ImageType.Category => "CategoryImg/",
         ImageType.Banner => "BannerImg/",
         _ => "IconImg/",
-    } + info.path;
+    };
 }
