@@ -86,8 +86,9 @@ public static class BundleCache
         lock (Gate)
         {
             _bytes += Math.Max(bytes, SmallFile);
+            // Makes room for hundreds of small files at once. Otherwise, each further one would cost a look through thousands of others.
             if (_bytes > MostBytes)
-                Trim();
+                _bytes = Trim(UserFolders.IsVisit ? UserFolders.Visits : Own, MostBytes / 50 * 49);
         }
     }
 
@@ -108,20 +109,22 @@ public static class BundleCache
     {
         lock (Gate)
         {
-            var (own, visits) = (Trim(Own), Trim(UserFolders.Visits));
+            var (own, visits) = (Trim(Own, MostBytes), Trim(UserFolders.Visits, MostBytes));
             _bytes = UserFolders.IsVisit ? visits : own;
         }
     }
 
-    static long Trim(string folder)
+    static long Trim(string folder, long most)
     {
         var bytes = 0L;
         if (!Directory.Exists(folder))
             return bytes;
-        foreach (var file in new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).OrderByDescending(file => file.LastWriteTimeUtc))
+        // Another running game may have just deleted some of the files.
+        var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).Where(file => file.Exists);
+        foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
         {
             var size = Math.Max(file.Length, SmallFile);
-            if (Now - file.LastWriteTimeUtc <= KeptFor && bytes + size <= MostBytes)
+            if (Now - file.LastWriteTimeUtc <= KeptFor && bytes + size <= most)
             {
                 bytes += size;
                 continue;

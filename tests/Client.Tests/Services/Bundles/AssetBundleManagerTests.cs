@@ -85,9 +85,15 @@ public sealed class AssetBundleManagerTests : BundlesTest
             // Tiny files could fill the disk as well.
             for (var picture = 0; picture < 20; picture++)
                 PaidShopUtil.SaveImage(new(16, 16), Path.Combine(PaidShopUtil.imageCacheRootPath, $"{picture}"));
+            List<int> kept = [];
             for (var bundle = 0; bundle < 40; bundle++)
+            {
                 BundleCache.Store($"{Address}{bundle}", 1, [1]);
-            Assert.InRange(Directory.GetFileSystemEntries(UserFolders.Visits, "*", SearchOption.AllDirectories).Length, 1, 40);
+                kept.Add(Directory.GetFileSystemEntries(UserFolders.Visits, "*", SearchOption.AllDirectories).Length);
+            }
+            Assert.InRange(kept[^1], 1, 40);
+            // A full cache makes room for several files at once, because it has to look through all others.
+            Assert.NotEqual(kept[^2], kept[^1]);
             UserFolders.IsVisit = false;
             Assert.True(BundleCache.Has(Address + "own", 1));
         }
