@@ -61,14 +61,14 @@ public class Device
 
     /// <summary>
     /// Opens a web page in the player's browser, or a new message in their mail program. All other kinds of address are refused, and during a
-    /// visit all other pages than the visited world's.
+    /// visit everything but the visited world's pages: a new message could already contain any text and, in some programs, the player's files.
     /// </summary>
     public bool OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri)
-            && (uri.Scheme == "mailto" || uri.Scheme is "https" or "http" && HttpHosts.Allows(uri)))
+            && (uri.Scheme == "mailto" ? HttpHosts.Visited is null : uri.Scheme is "https" or "http" && HttpHosts.Allows(uri)))
             return Launch((uri is { Scheme: "https", IsLoopback: true } ? HttpHosts.Resolve(uri) : uri).AbsoluteUri);
-        Log.Warning("device", $"The address '{address}' was not opened: only https, http and mailto are, and during a visit only that world.");
+        Log.Warning("device", $"'{address}' was not opened: only https, http and mailto are, and during a visit only that world's pages.");
         return false;
     }
 

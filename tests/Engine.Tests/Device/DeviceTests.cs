@@ -28,6 +28,7 @@ public class DeviceTests : EngineTest
     [InlineData("https://127.0.0.1:5000/help/", true)]
     [InlineData("https://127.0.0.1:6000/", false)]
     [InlineData("https://example.org/", false)]
+    [InlineData("mailto:help@127.0.0.1:5000", false)]
     public void OnlyPagesOfVisitedWorldAreOpenedDuringVisit(string address, bool isOpened)
     {
         HttpHosts.Visited = new("http://127.0.0.1:5000/");
