@@ -119,8 +119,9 @@ public static class BundleCache
         var bytes = 0L;
         if (!Directory.Exists(folder))
             return bytes;
+        var cache = new DirectoryInfo(folder);
         // Another running game may have just deleted some of the files.
-        var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).Where(file => file.Exists);
+        var files = cache.GetFiles("*", SearchOption.AllDirectories).Where(file => file.Exists);
         foreach (var file in files.OrderByDescending(file => file.LastWriteTimeUtc))
         {
             var size = Math.Max(file.Length, SmallFile);
@@ -130,16 +131,17 @@ public static class BundleCache
                 continue;
             }
             Delete(file.FullName);
-            DeleteIfEmpty(file.DirectoryName!);
+            DeleteEmpty(file.DirectoryName!, cache.FullName);
         }
         return bytes;
     }
 
-    static void DeleteIfEmpty(string folder)
+    // Deletes a folder if it is empty, and then those above it that have become empty, up to the cache's own one.
+    static void DeleteEmpty(string folder, string cache)
     {
         try
         {
-            if (!Directory.EnumerateFileSystemEntries(folder).Any())
+            for (; folder != cache && !Directory.EnumerateFileSystemEntries(folder).Any(); folder = Path.GetDirectoryName(folder)!)
                 Directory.Delete(folder);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -96,6 +96,10 @@ public sealed class AssetBundleManagerTests : BundlesTest
             Assert.NotEqual(kept[^2], kept[^1]);
             UserFolders.IsVisit = false;
             Assert.True(BundleCache.Has(Address + "own", 1));
+            // The game would look through folders that stay behind at each start.
+            Clock.SetLocalTime(Clock.LocalTime + BundleCache.KeptFor * 2);
+            BundleCache.Trim();
+            Assert.Empty(Directory.GetFileSystemEntries(UserFolders.Visits));
         }
         finally
         {
