@@ -6,18 +6,7 @@ public sealed class DuelJourneyTests : FieldJourney
     [Fact]
     public void ClickAttacksDuelOpponentAndPlayerReturnsAfterResult()
     {
-        foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
-            tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
-        EnterField();
-        var guest = Invite("Suli");
-        var duel = new Duel(Server, OnServer!.Character);
-        duel.Take(OnServer.Character);
-        duel.Take(Server.Characters.Find(guest.No)!);
-        CommonApi.PvpEnterMap(duel.Copy.No);
-        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
-        Assert.Equal(PvController.PvState.Waiting, PvController.CurrentState);
-        guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + duel.Copy.No));
-        guest.ComeBack();
+        var (duel, guest) = Meet();
         var opponent = Seen(guest);
         Assert.True(opponent.IsFoeOf(Own));
 
@@ -53,6 +42,47 @@ public sealed class DuelJourneyTests : FieldJourney
         Until(() => Net.channelFieldNo == Town && IsPlaying, "the way back");
         Assert.Null(PvController.CurrentState);
         Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // With a small lead, a player could otherwise wait there for the end.
+    [Fact]
+    public void PlayerCanBeDefeatedWhileShopIsOpen()
+    {
+        var (duel, guest) = Meet();
+        GrowTo(10);
+        duel.Start();
+        Until(() => PvController.CurrentState == PvController.PvState.Playing, "the fight", seconds: 10);
+        var opponent = Server.World.Find(guest.No)!;
+        opponent.Warp(OnServer!.Position + Vector3.UnitZ);
+        MainMenuExec.CreateUIManager(MainMenuExec.UIManagerKind.WEB_SHOP);
+        Until(() => PaidShop.PaidShopManager.window is { currentPage: not null }, "the shop", seconds: 10);
+        Pass(3);
+        OnServer.Hurt(OnServer.Hp - 1, Server.Time);
+        guest.Send(new InvokeSkillRequestPacket(Blow, OnServer.Position, opponent.Position, true));
+        Until(() => duel.IsOver, "the last blow", seconds: 2);
+        Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 10);
+        Pass(1);
+        Choose<Button>("Close");
+        Until(() => Net.channelFieldNo == Town && IsPlaying, "the way back");
+        Assert.DoesNotContain(Logged, line => line.Level >= LogLevel.Error);
+    }
+
+    // Brings the player and a guest into an arena where the fight has not begun yet.
+    (Duel duel, Guest guest) Meet()
+    {
+        foreach (var tables in (GlobalResources[])[GlobalResources.instance, Server.Tables])
+            tables.fieldData.Find(Arena)!.field_rule = FieldVsRule.Deathmatch;
+        EnterField();
+        var guest = Invite("Suli");
+        var duel = new Duel(Server, OnServer!.Character);
+        duel.Take(OnServer.Character);
+        duel.Take(Server.Characters.Find(guest.No)!);
+        CommonApi.PvpEnterMap(duel.Copy.No);
+        Until(() => Net.channelFieldNo == Arena && IsPlaying, "the arena");
+        Assert.Equal(PvController.PvState.Waiting, PvController.CurrentState);
+        guest.Ask<MobfieldChangeResponsePacket>(new CommandRequestPacket("mapchange", RoomNumbers + duel.Copy.No));
+        guest.ComeBack();
+        return (duel, guest);
     }
 
     sealed class Duel(Server server, Character maker) : Room(server, PvpRoomMode.Pvp, new()

@@ -77,7 +77,8 @@ public sealed partial class PaidShopManager : Component
     {
         UIManager.AddDeleteUIObject(Object, false);
         NetManager.inst.isAcShopReading = true;
-        SceneManager.invalidGamePlay = true;
+        // In battles between players, attacks go on hitting. Otherwise, a player in the lead could wait for the end in the shop.
+        SceneManager.invalidGamePlay |= SceneManager.inst is not { currentField.field_rule: var rule } || !rule.IsBetweenPlayers();
         UIManager.MainUIVisible = false;
         imageManager = Object.Add<PaidShopImageManager>();
         imageManager.onLoadStateChanged.Add(isLoading => window?.frameArea.SetLoadingState(isLoading));
