@@ -85,23 +85,26 @@ public sealed class BattleTests : ServerTest
         Assert.Equal(_suli.OnServer.MaxHp, _suli.OnServer.Hp);
     }
 
-    // Clients report the attacks that hit their own player. If a player attacks others but reports no hits against itself, the server
-    // counts the hits after some seconds in the room.
-    [Fact]
-    public void PlayerWhoseClientReportsNoHitsStillTakesDamage()
+    // Clients report the attacks that hit their own player, but not while the player reads the text of a lesson. The server counts such hits after
+    // some seconds in the room, and later if the player does not fight back.
+    [Theory]
+    [InlineData(true, 8)]
+    [InlineData(false, 14)]
+    public void PlayerWhoseClientReportsNoHitsStillTakesDamage(bool fightsBack, int first)
     {
         Meet(TeamType.Pc, (TeamType)2);
         _room.Start();
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < first + 4; i++)
         {
-            _suli.Invoke(Blow, _rowan.Position);
+            if (fightsBack)
+                _suli.Invoke(Blow, _rowan.Position);
             _rowan.Invoke(Blow, _suli.Position);
             _rowan.Hit(Blow, _suli.Seat);
             _suli.Hear();
             _rowan.Hear();
             for (var time = 0; time < 15; time++)
                 Server.Step(0.1);
-            Assert.Equal(i >= 8, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
+            Assert.Equal(i >= first, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
         }
         // By now, the server also accepts the hits against this player that the opponents' clients report.
         var before = _suli.OnServer.Hp;
@@ -109,6 +112,51 @@ public sealed class BattleTests : ServerTest
         _rowan.Hit(Blow, _suli.Seat);
         _rowan.Hear();
         Assert.True(_suli.OnServer.Hp < before);
+    }
+
+    // After a lost connection, the opponent may go on striking at the same place until the player has finished loading.
+    [Fact]
+    public void LoadingPlayerIsNeitherHurtNorDistrusted()
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        _suli.Peer.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
+        for (var i = 0; i < 12; i++)
+        {
+            _rowan.Invoke(Blow, _suli.OnServer.Position);
+            _rowan.Hear();
+            _suli.Hear();
+            for (var time = 0; time < 15; time++)
+                Server.Step(0.1);
+        }
+        Assert.Equal((_suli.OnServer.MaxHp, false), (_suli.OnServer.Hp, _suli.OnServer.IsDistrusted));
+    }
+
+    // Players could avoid attacks by stopping the game again and again, for example by holding its window. On a bad line, the same happens to honest
+    // players. Neither is distrusted afterwards.
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(4, false)]
+    public void AttacksCountOnlyWhileGameStandsStillForLong(int seconds, bool isHurt)
+    {
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        running.Run(20);
+        for (var i = 0; i < 4; i++)
+        {
+            Strike();
+            _suli.OnServer.Refresh();
+            for (var time = 0; time < seconds * 10; time++)
+            {
+                if (time % 10 == 5)
+                {
+                    _rowan.Invoke(Blow, _suli.Position);
+                    _rowan.Hear();
+                }
+                Server.Step(0.1);
+            }
+            Assert.Equal((isHurt, false), (_suli.OnServer.Hp < _suli.OnServer.MaxHp, _suli.OnServer.IsDistrusted));
+        }
     }
 
     // On the screen of the other player, these attacks miss, so an honest client does not report them either.

@@ -17,6 +17,14 @@ public sealed partial class Player
     /// </summary>
     const double Breather = 3;
 
+    /// <summary>Seconds for which a client on a slow line may still be loading after its player was protected on arrival.</summary>
+    const double TimeToLoad = 10;
+
+    /// <summary>
+    /// Seconds of silence after which attacks count although the client's game or line stands still. Shorter interruptions are common on bad lines.
+    /// </summary>
+    const double Standstill = 4;
+
     /// <summary>
     /// Number of consecutive reported hits that are accepted although they look wrong, because this can happen on a bad connection; seconds
     /// until one more is accepted.
@@ -80,7 +88,11 @@ public sealed partial class Player
     /// </summary>
     public override Vector3 Footing => Field.WithinReach(Position);
 
-    public bool IsFighting(double now) => now < _busyUntil + Breather;
+    /// <summary>
+    /// Whether the player takes part in a fight. In battles between players, everybody does: with a small lead, a player could otherwise wait for the
+    /// end behind a text that protects from damage, such as that of a lesson.
+    /// </summary>
+    public bool IsFighting(double now) => now < _busyUntil + Breather || IsReady && Field.IsBattle && now > _shelteredUntil + TimeToLoad;
 
     /// <summary>
     /// Whether attacks may currently miss the player: while jumping or rolling, and shortly after arriving or being revived.
@@ -151,10 +163,13 @@ public sealed partial class Player
     public void OwnUp() => _silences = 0;
 
     /// <summary>
-    /// Called when the client has not reported an attack that must have hit. Returns whether this has happened too often.
+    /// Called when the client has not reported an attack that must have hit. Returns whether the attack counts all the same.
     /// </summary>
     public bool KeepsSilent()
     {
+        // A line that stands still is no reason for distrust. But nobody may avoid the attacks in a battle by stopping the game again and again.
+        if (Field.IsBattle && Session.Silence > Standstill)
+            return true;
         if (++_silences <= MostLuck)
             return false;
         if (_silences == MostLuck + 1)
