@@ -116,10 +116,11 @@ public sealed class Entries : Feature
     (Field field, int channel, Action tellWhy) Settle(Character character, MobfieldInRequest request, bool isComing)
     {
         var copy = CopyOf(character, request.isLogin);
-        // Checks whether the player's room, such as a dungeon, has ended during the player's absence. This does not apply to spectators,
-        // nor to players who return elsewhere after dying but still have their seat in the room.
-        var hasMissedRoom = copy is null && character.Copy is { Kind: OwnerKind.Room } && character.Last?.Side != GameConstants.TeamType.Empty
-            && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
+        // Checks whether the player's room, such as a dungeon, has ended during the player's absence, or goes on without the player, who may
+        // only watch now. This does not apply to spectators, nor to players who return elsewhere after dying but still have their seat in the
+        // room.
+        var hasMissedRoom = (copy is null || copy.Field == character.Last?.Field) && character.Copy is { Kind: OwnerKind.Room }
+            && character.Last?.Side != GameConstants.TeamType.Empty && Server.World.Copies.Of(character)?.Field.Room?.Has(character) is not true;
         Action? tellPrice = null;
         if (character.Hp <= 0 && (isComing || !LiesThere(character, copy)))
         {

@@ -232,6 +232,30 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
             .Select(row => (row.name, row.pvp_point)));
     }
 
+    // Anybody may watch this battle. A player who is still loading would otherwise fight on without a seat, and one who reconnects would not know
+    // why she only watches.
+    [Fact]
+    public void FightersWhoAreAwayForTooLongDoNotFightOn()
+    {
+        var room = Make(Come("Rowan"), RedAgainstBlue);
+        foreach (var name in (string[])["Suli", "Linden", "Mirel"])
+            room.Take(Come(name).OnServer.Character);
+        _fighters.ForEach(fighter => fighter.Go(room));
+        room.Start();
+        var (linden, mirel) = (_fighters[2], _fighters[3]);
+        _fighters.RemoveRange(2, 2);
+        linden.Peer.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
+        mirel.Peer.Dispose();
+        Pass(50);
+        linden.Peer.Ask("GetSrvTime");
+        Pass(15);
+        linden.Peer.Wait<MobfieldChangeResponsePacket>();
+        using var back = Peer.SignedIn(running, mirel.Peer.Account);
+        back.Enter(channel: 1, isLogin: false);
+        back.Wait<CommandPacket>(news => news.all_args == "notify_room_missed");
+        Assert.True(room.IsPlaying);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -184,9 +184,9 @@ public partial class Room
                     seat.Floor = floor;
                     seat.HasArrived = true;
                 }
-                // Sends out a player who has joined another room. That player got a refund here, and would continue playing for free
-                // otherwise.
-                else if (IsPlaying && !MayWatch(player.Character))
+                // Sends out players who have lost their seat, and would continue playing without one: they have joined another room and got a
+                // refund here, or were loading for too long. Spectators have no team.
+                else if (IsPlaying && (player.Side != TeamType.Empty || !MayWatch(player.Character)))
                 {
                     Travel.SendBack(player);
                 }
