@@ -216,8 +216,10 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Assert.Equal(rowan.OnServer.Side, Detail(rowan).teamInfoS![Detail(rowan).winTeamIndex].team_type);
     }
 
-    [Fact]
-    public void DisconnectedOpponentLosesRankedDuelAfterOneMinute()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DisconnectedOpponentLosesRankedDuelAfterOneMinute(bool returnsForMoment)
     {
         var (room, rowan, suli) = Begin(Ranked);
         _fighters.Remove(suli);
@@ -225,7 +227,14 @@ public sealed class BattleRoomTests() : ServerTest(isGame: true)
         Pass(10);
         Assert.Equal(["notify_fighter_lost", "Suli"], rowan.Peer.Wait<CommandPacket>(news => news.command == "syschatlog").Arguments);
         Assert.True(room.IsPlaying);
-        Pass(55);
+        Pass(45);
+        if (returnsForMoment)
+        {
+            suli.Return();
+            Pass(1);
+            suli.Peer.Dispose();
+        }
+        Pass(8);
         Assert.True(room.IsOver);
         // Losing the connection does not count as running away.
         Assert.Equal([("Rowan", 10), ("Suli", 2)], rowan.Peer.Ask<PvpTotalRankingResponsePacket>(new PvpTotalRankingRequest(PvpTotalRankingCorse.Person, 0, 0, false)).infoS!

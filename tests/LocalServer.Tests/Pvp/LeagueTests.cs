@@ -195,9 +195,12 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         }
     }
 
-    // A changed client could deal some damage, connect again and never finish loading. Nobody would see or hit its player any more.
-    [Fact]
-    public void NobodyWinsLeagueFightByNeverArriving()
+    // Nobody can hit a player who is not there. After some damage, somebody could log out and in again by turns, or connect again with a changed
+    // client that never finishes loading.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyWinsLeagueFightByBeingAway(bool arrives)
     {
         var rowan = Come("Rowan");
         var suli = Come("Suli");
@@ -206,14 +209,23 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         var victim = rowan.OnServer.Character;
         Wounds.Strike(suli.OnServer, rowan.OnServer, 1);
         _fighters.Remove(suli);
-        suli.Peer.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
         for (var i = 0; i < 60 && room.IsPlaying; i++)
         {
-            suli.Peer.Ask("GetSrvTime");
+            if (arrives)
+            {
+                suli.Return();
+                Pass(2);
+                suli.Peer.Send(new MobfieldOutRequest());
+            }
+            else
+                suli.Peer.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
             rowan.Hear();
             Pass(4);
         }
         Assert.Equal((false, 1020), (room.IsPlaying, victim.League.Points));
+        using var back = Peer.SignedIn(running, suli.Peer.Account);
+        back.Enter(channel: 1);
+        back.Wait<CommandPacket>(news => news.all_args == "notify_league_result -1 Rowan -20 980");
     }
 
     [Fact]

@@ -114,8 +114,8 @@ public sealed class LeagueDuel : Room
         Miss(Seats.Where(seat => (seat.HasArrived || IsPlaying) && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
         if (Seats.FirstOrDefault(seat => seat.HasArrived && !IsInside(seat.Character)) is { } left)
             GiveUp(_missed ?? left);
-        else if (Server.Time - _missed?.Seen > Patience)
-            GiveUp(_missed!);
+        else if (Seats.FirstOrDefault(seat => (seat.HasArrived || IsPlaying) && seat.Away > Patience) is { } gone)
+            GiveUp(gone);
     }
 
     void Miss(Seat? silent)
@@ -153,11 +153,12 @@ public sealed class LeagueDuel : Room
                 Reward(seat.Character, Deeds.NoteContest);
         }
         // Players who are not there to see the result are told of it when they enter their next map.
-        foreach (var seat in Seats.Where(seat => seat == _missed || !IsInside(seat.Character)))
+        foreach (var seat in Seats.Where(seat => !Players.Any(player => player is { IsReady: true, IsSilent: false } && player.Character == seat.Character)))
         {
             var other = OpponentOf(seat);
             Server.Get<Leagues>().Tell(seat.Character,
-                new(best == seat ? 1 : best == other ? -1 : 0, other.Character.Name, seat == Seats[0] ? _change : -_change, seat.Character.League.Points), isThere: seat != _missed);
+                new(best == seat ? 1 : best == other ? -1 : 0, other.Character.Name, seat == Seats[0] ? _change : -_change, seat.Character.League.Points),
+                isThere: !IsInside(seat.Character));
         }
         Finish(TimeForResult);
     }

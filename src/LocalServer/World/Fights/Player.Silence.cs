@@ -80,6 +80,12 @@ public sealed partial class Player
     /// <summary>Whether the attackers' clients report hits on this player, because the player's own client does not.</summary>
     public bool IsDistrusted => _isDistrusted || IsSilent;
 
+    /// <summary>
+    /// Whether the player has returned to a fight between players more often than bad connections explain, and another return would still be
+    /// too early.
+    /// </summary>
+    public bool ReturnsTooOften => _returnsTooOften && Field.Server.Time < _returned + ReturnInterval;
+
     CommandPacket Distrust => new("SetPlFoSeCo", (int)Seat, IsDistrusted ? 1 : 0);
 
     /// <summary>

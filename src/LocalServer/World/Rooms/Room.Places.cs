@@ -42,10 +42,19 @@ public partial class Room
             // Otherwise the other players would start without an opponent.
             || IsInside(seat.Character) && Server.Time - seat.Seen > TimeToArrive
             || !IsInside(seat.Character) && (seat.HasArrived || !WaitsForTravellers && seat.Taker is not { HasLeft: false })
-        : IsPlaying && (Server.Time - seat.Seen > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
+        : IsPlaying && (seat.Away > Terms.PatienceLater || !KeepsPlaces && seat.HasArrived && !IsInside(seat.Character));
 
     // The room still waits for players who joined at the last moment, or are reading its description.
     bool IsAwaitingSomebody => Server.Time - _readAt < TimeToArrive || _seats.Exists(seat => !seat.HasArrived && Server.Time - seat.Seen < TimeToArrive);
+
+    void CountAbsences()
+    {
+        foreach (var seat in _seats)
+        {
+            var change = seat.Seen < Server.Time ? World.Tick : seat.Character.Last is { ReturnsTooOften: true } ? 0 : -2 * World.Tick;
+            seat.Away = Math.Max(Server.Time - seat.Seen, IsPlaying ? seat.Away + change : 0);
+        }
+    }
 
     void CallMissing()
     {

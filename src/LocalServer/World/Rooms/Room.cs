@@ -192,11 +192,16 @@ public partial class Room
                 }
             }
         }
+        CountAbsences();
         _fullSince = IsFull ? _fullSince ?? Server.Time : null;
         if (IsPlaying)
             MissThoseOutside();
         foreach (var seat in _seats.FindAll(HasGone))
+        {
+            // The last of several absences may have been too short to count as a lost connection. Players who leave on their own get no reward.
+            seat.IsMissed = IsInside(seat.Character);
             Leave(seat.Character);
+        }
         // Revives players who were defeated by the very last hit, before the result is shown.
         RaiseFallen();
         if (IsWaiting)

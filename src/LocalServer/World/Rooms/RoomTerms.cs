@@ -33,7 +33,7 @@ public sealed record RoomTerms
     /// <summary>Time for which a player who has joined may be elsewhere before the start, without losing the seat.</summary>
     public double PatienceBefore { get; init; } = 60;
 
-    /// <summary>Time for which a player may be elsewhere after the start, without losing the seat.</summary>
+    /// <summary>Time for which a player may be away after the start, without losing the seat. See <see cref="Seat.Away"/>.</summary>
     public double PatienceLater { get; init; } = double.PositiveInfinity;
 
     /// <summary>

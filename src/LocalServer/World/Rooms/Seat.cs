@@ -24,6 +24,13 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
 
     public bool HasArrived { get; set; }
 
+    /// <summary>
+    /// Seconds for which the player has been away. During the game, absences add up, and each second inside makes up for two, unless the player
+    /// has returned too often. Nobody can hit players who are away, so somebody in the lead could otherwise log out and in again until the time
+    /// is up.
+    /// </summary>
+    public double Away { get; set; }
+
     /// <summary>Whether the other players were told that this player has lost the connection.</summary>
     public bool IsMissed { get; set; }
 
