@@ -55,8 +55,9 @@ public partial class FortBattle
     ServerApiResult WhyNot(Player player, int place, string kindOfThing, out SiegeObjectElement[] things)
     {
         things = [];
-        if (!IsPlaying || SideOf(player.Character) != TeamType.Mob || !player.IsAlive || Server.Tables.siegeObjectData.FindByID(place) is not { isEnableRegenePoint: true } point
-            || point.fieldNo != Field.No || Vector3.Distance(player.Position, Field.OnGround(point.positions[0])) > Reach)
+        if (!IsPlaying || SideOf(player.Character) != TeamType.Mob || player is not { IsReady: true, IsAlive: true }
+            || Server.Tables.siegeObjectData.FindByID(place) is not { isEnableRegenePoint: true } point || point.fieldNo != Field.No
+            || Vector3.Distance(player.Position, Field.OnGround(point.positions[0])) > Reach)
             return GAMEAPIRESULT_INVAILD_STATE;
         things = [.. _fallen.Where(entry => entry.thing.portalNo == point.portalNo && entry.thing.var_name == kindOfThing && Server.Time - entry.time >= TimeToMend)
             .Select(entry => entry.thing)];

@@ -9,7 +9,8 @@ namespace LocalServer;
 /// </summary>
 public sealed partial class FortBattle(Server server, SiegeFortsElement kind, int seconds) : Room(server, PvpRoomMode.Pvp, new()
 {
-    Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 60,
+    // On a slow line, it takes minutes to load a fort for the first time.
+    Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 600,
 })
 {
     /// <summary>ID of the entrance for the fort's owners. All other players enter at entrance 0.</summary>

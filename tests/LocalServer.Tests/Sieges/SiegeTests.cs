@@ -75,6 +75,25 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(600, Looms.Points);
     }
 
+    // On a slow line, it may take minutes to load a fort for the first time. Nobody can fight there without being seen.
+    [Fact]
+    public void PlayerMayTakeMinutesToLoadFortButCannotFightMeanwhile()
+    {
+        GoToFight("Rowan");
+        BackToCamp("Suli");
+        Of("Suli").Send(new CommandRequestPacket("mapchange", SeamFort));
+        Of("Suli").Wait<MobfieldChangeResponsePacket>();
+        Of("Suli").Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
+        var suli = PlayerOf("Suli");
+        for (var i = 0; i < 70; i++)
+        {
+            Pass(1);
+            Of("Suli").Ask("GetSrvTime");
+        }
+        Assert.Equal(SeamFort, suli.Character.Field);
+        Assert.False(suli.Invoke(Server.Skills.Find(1)!, Server.Time));
+    }
+
     [Theory]
     [InlineData(60, 1)]
     [InlineData(310, 2)]

@@ -148,7 +148,9 @@ public sealed partial class Player
         var cost = SkillElement.Cost(skill.consume_skill_point, Bonuses.addSpCost, Rounded(Bonuses.addSpCostRate));
         var speed = 1 + Bonuses.addAttackSpeedRate + Boost(facts, BuffExElement.BuffExEffectType.Skill_AtkSpeedUp) / 100;
         var free = Answers(skill) ? now : _busyUntil + Preparation(facts, speed);
-        if (!IsAlive || Afflictions.IsHelpless || now < free - Jitter || now < _ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < cost)
+        // Nobody sees players who are still loading, so they cannot fight either.
+        if (!IsReady || !IsAlive || Afflictions.IsHelpless || now < free - Jitter
+            || now < _ready.GetValueOrDefault(skill.skill_no) - Math.Max(Jitter, skill.cool_time / 4) || Sp < cost)
             return false;
         var item = Session.Server.Skills.OnBar(Character, facts.No);
         if (item != 0 && IsPrevented(item))
