@@ -9,7 +9,8 @@ public sealed class Session(Server server, ClientConnection? connection)
     const double MostPatience = 3600;
 
     /// <summary>
-    /// Seconds of silence after which the connection of a player in a map is closed. Clients in a map send something every few seconds.
+    /// Seconds of silence after which the connection of a player in a map is closed. Clients in a map send something every few seconds, but
+    /// nothing while they load it.
     /// </summary>
     const double PatienceInFields = 60;
 
@@ -76,7 +77,7 @@ public sealed class Session(Server server, ClientConnection? connection)
     /// <summary>Seconds for which the client may stay silent; 0 restores the default.</summary>
     public double Patience
     {
-        get => _patience ?? (Player is null ? UsualPatience : PatienceInFields);
+        get => _patience ?? (Player is { IsReady: true } ? PatienceInFields : UsualPatience);
         set => _patience = value > 0 ? Math.Clamp(value, 10, MostPatience) : null;
     }
 

@@ -75,7 +75,8 @@ public sealed class SiegeTests : GuildTest
         Assert.Equal(600, Looms.Points);
     }
 
-    // On a slow line, it may take minutes to load a fort for the first time. Nobody can fight there without being seen.
+    // On a slow line, it may take minutes to load a fort for the first time. The client sends nothing meanwhile. Nobody can fight there without being
+    // seen.
     [Fact]
     public void PlayerMayTakeMinutesToLoadFortButCannotFightMeanwhile()
     {
@@ -85,12 +86,8 @@ public sealed class SiegeTests : GuildTest
         Of("Suli").Wait<MobfieldChangeResponsePacket>();
         Of("Suli").Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
         var suli = PlayerOf("Suli");
-        for (var i = 0; i < 70; i++)
-        {
-            Pass(1);
-            Of("Suli").Ask("GetSrvTime");
-        }
-        Assert.Equal(SeamFort, suli.Character.Field);
+        Pass(180);
+        Assert.Equal((SeamFort, false), (suli.Character.Field, suli.HasLeft));
         Assert.False(suli.Invoke(Server.Skills.Find(1)!, Server.Time));
     }
 
