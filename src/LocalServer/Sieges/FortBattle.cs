@@ -9,8 +9,7 @@ namespace LocalServer;
 /// </summary>
 public sealed partial class FortBattle(Server server, SiegeFortsElement kind, int seconds) : Room(server, PvpRoomMode.Pvp, new()
 {
-    // On a slow line, it takes minutes to load a fort for the first time.
-    Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 600,
+    Field = kind.fort_field_no[0], Places = 100, Duration = seconds, PatienceLater = 60,
 })
 {
     /// <summary>ID of the entrance for the fort's owners. All other players enter at entrance 0.</summary>
@@ -36,6 +35,9 @@ public sealed partial class FortBattle(Server server, SiegeFortsElement kind, in
     // so that defeated guards do not come back.
     protected override bool KeepsPlaces => false;
     protected override bool OutlastsAbsence => true;
+
+    // On a slow line, it takes minutes to load a fort for the first time.
+    protected override bool MissesLoading => false;
 
     public override bool IsTold => false;
 

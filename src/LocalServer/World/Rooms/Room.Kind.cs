@@ -55,6 +55,12 @@ public partial class Room
     /// </summary>
     protected virtual bool WaitsForTravellers => true;
 
+    /// <summary>
+    /// Whether players who are still loading count as missing during the game. Opponents neither see nor hit them, so somebody could win a battle by
+    /// never arriving.
+    /// </summary>
+    protected virtual bool MissesLoading => Copy.Field.IsAmongFoes;
+
     /// <summary>Whether the room stays open for a while after all players have left it for good.</summary>
     protected virtual bool OutlastsAbsence => false;
 

@@ -178,8 +178,7 @@ public partial class Room
                 _lastVisit = Server.Time;
                 if (Find(player.Character) is { } seat)
                 {
-                    // Opponents neither see nor hit players who are still loading. So that nobody wins by never arriving, these count as missing.
-                    if (player.IsReady || !IsPlaying || !player.Field.IsAmongFoes)
+                    if (player.IsReady || !IsPlaying || !MissesLoading)
                         seat.Seen = _lastVisit - (player.IsSilent ? player.Session.Silence : 0);
                     seat.Floor = floor;
                     seat.HasArrived = true;
