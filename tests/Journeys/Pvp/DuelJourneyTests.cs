@@ -61,6 +61,7 @@ public sealed class DuelJourneyTests : FieldJourney
         guest.Send(new InvokeSkillRequestPacket(Blow, OnServer.Position, opponent.Position, true));
         Until(() => duel.IsOver, "the last blow", seconds: 2);
         Until(() => Scenes.FindComponent<PvpCountDetailPanel>() is not null, "the result", seconds: 10);
+        Assert.True(SceneManager.invalidGamePlay, "Nobody can walk behind the result.");
         Pass(1);
         Choose<Button>("Close");
         Until(() => Net.channelFieldNo == Town && IsPlaying, "the way back");

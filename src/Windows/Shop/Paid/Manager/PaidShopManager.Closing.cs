@@ -88,7 +88,8 @@ public partial class PaidShopManager
         NetManager.inst.isAcShopReading = false;
         if (NetManager.inst.isLogin)
         {
-            SceneManager.invalidGamePlay = false;
+            if (_stopsPlay)
+                SceneManager.invalidGamePlay = false;
             UIManager.MainUIVisible = true;
         }
     }

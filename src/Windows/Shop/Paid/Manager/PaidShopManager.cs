@@ -29,6 +29,7 @@ public sealed partial class PaidShopManager : Component
     Action<GameConstants.WindowResult>? resultAction;
     PaidShopCategory defaultCategory;
     int? defaultProductId;
+    bool _stopsPlay;
 
     /// <summary>Whether a payment, a change of windows or another coroutine is running. Clicks are ignored until it ends.</summary>
     public bool isBusy { get; private set; }
@@ -78,7 +79,8 @@ public sealed partial class PaidShopManager : Component
         UIManager.AddDeleteUIObject(Object, false);
         NetManager.inst.isAcShopReading = true;
         // In battles between players, attacks go on hitting. Otherwise, a player in the lead could wait for the end in the shop.
-        SceneManager.invalidGamePlay |= SceneManager.inst is not { currentField.field_rule: var rule } || !rule.IsBetweenPlayers();
+        _stopsPlay = SceneManager.inst?.currentField?.field_rule.IsBetweenPlayers() is not true;
+        SceneManager.invalidGamePlay |= _stopsPlay;
         UIManager.MainUIVisible = false;
         imageManager = Object.Add<PaidShopImageManager>();
         imageManager.onLoadStateChanged.Add(isLoading => window?.frameArea.SetLoadingState(isLoading));
