@@ -172,6 +172,21 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
                 text => Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args == text)));
     }
 
+    [Fact]
+    public void WhoeverIsAwayForLongerLosesLeagueFight()
+    {
+        var rowan = Come("Rowan");
+        var suli = Come("Suli");
+        var characters = _fighters.Select(fighter => fighter.OnServer.Character).ToArray();
+        Meet(rowan, suli);
+        _fighters.Clear();
+        suli.Peer.Dispose();
+        Pass(2);
+        rowan.Peer.Dispose();
+        Pass(75);
+        Assert.Equal([1020, 980], characters.Select(character => character.League.Points));
+    }
+
     // The opponent's client no longer sends anything, but its connection still exists.
     [Fact]
     public void LeagueOpponentIsReportedLostAfterTenSecondsOfSilence()

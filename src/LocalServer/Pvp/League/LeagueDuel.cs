@@ -114,7 +114,7 @@ public sealed class LeagueDuel : Room
         Miss(Seats.Where(seat => (seat.HasArrived || IsPlaying) && IsInside(seat.Character) && Server.Time - seat.Seen > TimeToMiss).MinBy(seat => seat.Seen));
         if (Seats.FirstOrDefault(seat => seat.HasArrived && !IsInside(seat.Character)) is { } left)
             GiveUp(_missed ?? left);
-        else if (Seats.FirstOrDefault(seat => (seat.HasArrived || IsPlaying) && seat.Away > Patience) is { } gone)
+        else if (Seats.Where(seat => (seat.HasArrived || IsPlaying) && seat.Away > Patience).MaxBy(seat => seat.Away) is { } gone)
             GiveUp(gone);
     }
 
