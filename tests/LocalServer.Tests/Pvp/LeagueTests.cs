@@ -157,16 +157,17 @@ public sealed class LeagueTests() : ServerTest(isGame: true)
         var characters = _fighters.Select(fighter => fighter.OnServer.Character).ToArray();
         duel.Start();
         Wounds.Strike(rowan.OnServer, suli.OnServer, 1);
-        Pass(duel.Duration - 20);
+        Pass(duel.Duration - 6);
         _fighters.Remove(rowan);
         rowan.Peer.Dispose();
-        Pass(25);
+        Pass(14);
         Assert.True(duel.IsPlaying);
         suli.Peer.Wait<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan");
         if (comesBack)
             rowan.Return();
-        Pass(comesBack ? 1 : 40);
+        Pass(comesBack ? 1 : 50);
         Assert.Equal([first, second], characters.Select(character => character.League.Points));
+        Assert.Null(suli.Peer.Take<CommandPacket>(news => news.all_args == "notify_fighter_awaited Rowan"));
         if (comesBack)
             Assert.All(["notify_fighter_await_end Rowan", "notify_league_opponent_back Rowan"],
                 text => Assert.NotNull(suli.Peer.Take<CommandPacket>(news => news.all_args == text)));

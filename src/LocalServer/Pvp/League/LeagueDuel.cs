@@ -73,7 +73,9 @@ public sealed class LeagueDuel : Room
     {
         if (_missed is null)
             Conclude(Seats[0].Damage == Seats[1].Damage ? null : Seats.MaxBy(seat => seat.Damage));
-        else
+        // The room counts players as missing a few seconds later than the duel. Until then it would end the wait at once, and the opponent would
+        // read of it again and again.
+        else if (_missed.IsMissed)
             Await(_missed);
     }
 
