@@ -219,6 +219,21 @@ public sealed class DungeonTests() : ServerTest(isGame: true)
     }
 
     [Fact]
+    public void MonstersAreNoStrongerWhileFriendIsLoadingDungeon()
+    {
+        var (leader, friend, _) = FightInTheWash();
+        Pass(1);
+        var monster = Player(leader).Field.Monsters[0];
+        var life = monster.MaxHp;
+        friend.Ask<MobfieldInResponse>(new MobfieldInRequest(true, false, 1, 0, 0));
+        Pass(1);
+        Assert.InRange(monster.MaxHp, 1, life - 1);
+        friend.Ask<CharSpecialBonusInfoResponsePacket>(new CharSpecialBonusInfoRequest());
+        Pass(1);
+        Assert.Equal(life, monster.MaxHp);
+    }
+
+    [Fact]
     public void ReservingSeatElsewhereRemovesPlayerFromDungeonAndRefundsEntryCost()
     {
         var (leader, friend, room) = FightInTheWash();

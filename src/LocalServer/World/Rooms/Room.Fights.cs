@@ -76,11 +76,14 @@ public partial class Room
         }
     }
 
-    /// <summary>Adjusts the health of all monsters to the number of players, even if players join later.</summary>
+    /// <summary>
+    /// Adjusts the health of all monsters to the number of players, even if players join later. Those who are still loading, which may take
+    /// minutes, do not count yet.
+    /// </summary>
     protected static void FitToGuests(Field field)
     {
         const double more = 0.8;
-        var times = 1 + more * (Math.Max(field.Players.Count, 1) - 1);
+        var times = 1 + more * (Math.Max(field.Players.Count(player => player.IsReady), 1) - 1);
         foreach (var monster in field.Monsters.Where(monster => monster.Leader is null && monster.Side == TeamType.Mob))
             monster.Grow(times);
     }
