@@ -9,8 +9,8 @@ public sealed class Session(Server server, ClientConnection? connection)
     const double MostPatience = 3600;
 
     /// <summary>
-    /// Seconds of silence after which the connection of a player in a map is closed. Clients in a map send something every few seconds, but
-    /// nothing while they load it.
+    /// Seconds of silence after which the connection of a player in a map is closed. Clients in a map send something every few seconds. While
+    /// they are loading the map, they send nothing, so the usual limit applies.
     /// </summary>
     const double PatienceInFields = 60;
 

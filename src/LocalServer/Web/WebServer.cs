@@ -68,7 +68,7 @@ public sealed class WebServer : IDisposable
             await context.Response.SendFileAsync(file);
             return;
         }
-        // Pages repeat what a form contains. A few megabytes would stop the world for seconds.
+        // Anybody can send a form, and pages repeat what it contains, so only forms with pictures may be long.
         if (!path.StartsWith("ImageUpload/", StringComparison.Ordinal))
             context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = MostBytesWithoutPicture;
         Dictionary<string, string> values;

@@ -197,7 +197,7 @@ public partial class Room
             MissThoseOutside();
         foreach (var seat in _seats.FindAll(HasGone))
         {
-            // The last of several absences may have been too short to count as a lost connection. Players who leave on their own get no reward.
+            // Disconnected players keep their reward, even if the last of several absences was short. Players who leave on their own get none.
             seat.IsMissed = IsInside(seat.Character);
             Leave(seat.Character);
         }

@@ -31,7 +31,7 @@ public sealed class Seat(Character character, GameConstants.TeamType side)
     /// </summary>
     public double Away { get; set; }
 
-    /// <summary>Whether the other players were told that this player has lost the connection.</summary>
+    /// <summary>Whether the player counts as disconnected, and not as having left. The other players are told so.</summary>
     public bool IsMissed { get; set; }
 
     /// <summary>Whether the other players were told that the battle is waiting for this player.</summary>
