@@ -186,6 +186,30 @@ public sealed class BattleTests : ServerTest
         Assert.Equal((false, _suli.OnServer.MaxHp), (_suli.OnServer.IsDistrusted, _suli.OnServer.Hp));
     }
 
+    // Only the attacker sees sparks follow their target. On the screen of the other player, they fly to where that player has just been.
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void SparksMustHitOnlyPlayersWhoStayInPlace(float step, bool isHurt)
+    {
+        const int sparks = 224;
+        Meet(TeamType.Pc, (TeamType)2);
+        _room.Start();
+        running.Run(10);
+        var skill = Server.Skills.Find(sparks)!;
+        skill.Skill.cool_time = 0;
+        for (var i = 0; i < 12; i++)
+        {
+            var place = _suli.OnServer.Position;
+            _rowan.OnServer.Refresh();
+            Assert.True(_rowan.OnServer.Invoke(skill, Server.Time, place));
+            _rowan.OnServer.AimAt(place, skill, Server.Time);
+            _suli.Peer.Send(new MoveDetailRequestPacket(place + (i % 2 == 0 ? step : -step) * Vector3.UnitX, default));
+            running.Run(4);
+        }
+        Assert.Equal(isHurt, _suli.OnServer.Hp < _suli.OnServer.MaxHp);
+    }
+
     // Other clients load a player again whose pet was put away. With hundreds of such changes, nobody could see or attack the player.
     [Fact]
     public void FighterStaysVisibleWithoutPet()

@@ -66,6 +66,7 @@ public abstract partial class Actor
         public bool IsAvoided { get; private set; }
 
         public void Watch(double now, bool mayMiss) =>
-            IsAvoided |= mayMiss || Target is Player player && (player.IsOutOfReach(now) || Use.Skill.Hurting is { } blow && !Use.Meets(blow, player.Position, Depth));
+            IsAvoided |= mayMiss || Target is Player player
+                && (player.IsOutOfReach(now) || Use.Skill.Hurting is { } blow && !Use.MeetsForAll(blow, player.Position, Depth));
     }
 }

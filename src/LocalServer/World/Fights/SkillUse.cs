@@ -38,6 +38,14 @@ public sealed class SkillUse(SkillFacts skill, double start, Vector3 place, floa
     public bool Meets(Blow blow, Vector3 point, float distance) =>
         Array.Exists(blow.Places, volume => Meets(volume, blow.Area, point with { Y = 0 }, distance));
 
+    /// <summary>
+    /// Whether an area of the skill meets a point on the screens of all players. Areas that follow their target do so only on the attacker's screen:
+    /// on all others, they fly to the target point, and miss whoever steps aside.
+    /// </summary>
+    public bool MeetsForAll(Blow blow, Vector3 point, float distance) => Meets(blow, point, distance)
+        && (!Array.Exists(blow.Places, volume => volume.move_type == MOVEMENT_TYPE_TARGET_HOMING)
+            || Vector3.Distance(point with { Y = 0 }, aim with { Y = 0 }) < blow.Area.shape_radius * growth + distance);
+
     bool Meets(AttackCollisionGroupElement volume, AttackCollisionElement area, Vector3 point, float distance)
     {
         var from = volume.base_position switch
