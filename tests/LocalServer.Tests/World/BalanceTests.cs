@@ -37,6 +37,17 @@ public sealed class BalanceTests() : ServerTest(isGame: true)
         Assert.Empty(wrong.Select(skill => $"{skill.fullName} ({skill.skill_item_no})"));
     }
 
+    // The areas of normal attacks end as soon as the attacker moves on. If they flew, they would disappear before they reach a distant target.
+    [Fact]
+    public void EverythingThatFliesOutlastsItsSkill()
+    {
+        var tables = Server.Tables;
+        var flying = tables.skillData.values.SelectMany(skill => skill.hit_group_no.SelectMany(tables.attackCollisionGroupData.Find)
+            .Where(volume => volume.move_speed > 0).Select(volume => (skill.skill_id, area: tables.attackCollisionData.Find(volume.hit_area_no)!)));
+        Assert.NotEmpty(flying);
+        Assert.Empty(flying.Where(shot => shot.area.occur_type == AttackCollisionElement.OCCUR_TYPE_NORMAL).Select(shot => shot.skill_id));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
