@@ -67,6 +67,7 @@ public sealed class PeopleJourneyTests : FieldJourney
         Click(Dialog<YesNoCancelDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Click(Dialog<ImageCropDialog>().Object.FindDeep("yesButton")!.Get<Button>()!);
         Until(() => page.profileIcon.iconImage is { Enabled: true, Texture.Width: 128 }, "the own picture", seconds: 10);
+        Assert.Equal(Color.Clear, page.Object.FindDeep("sign")!.Get<Image>()!.Tint);
 
         var profile = suli.Ask<GetCharacterProfileRespons>(new GetCharacterProfileRequest(Own.playerNo)).info;
         Assert.Equal("Two more for the harbour run?", profile.message);

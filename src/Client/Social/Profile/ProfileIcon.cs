@@ -3,13 +3,16 @@ using static StringTable.TableData;
 
 /// <summary>
 /// Shows the picture that a player has chosen for their character or guild. If there is none, it shows the character's face. Without any
-/// picture the component is hidden, so that the background behind it is visible.
+/// picture the component is hidden, and a sign takes its place.
 /// </summary>
 public partial class ProfileIcon : Component
 {
     const string PlayerFile = "/profile.png", GuildFile = "/guild_icon.png", SmallGuildFile = "/guild_overhead_icon.png";
 
     [Bound] RawImage m_iconImage = null!;
+
+    // Shown while there is no picture. It must not stay behind one, because pictures are transparent in their corners, and many also elsewhere.
+    [Bound] Graphic? m_sign;
 
     // Whether to show the character's face if there is no picture. False in windows that already display the face elsewhere.
     [Bound] bool m_showsFace = true;
@@ -80,6 +83,7 @@ public partial class ProfileIcon : Component
     void Show(Texture? picture)
     {
         isChosen = picture.Exists();
+        m_sign?.Tint = isChosen ? Color.Clear : Color.White;
         if (m_iconImage.Exists())
         {
             m_iconImage.Texture = picture;

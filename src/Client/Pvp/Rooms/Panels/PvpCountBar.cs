@@ -8,7 +8,7 @@ public sealed class PvpCountBar : Component
     [Bound] Image _flagImage = null!;
     [Bound] ProfileIcon _symbolIcon = null!;
 
-    // Visible behind the picture, for guilds that have none.
+    // Takes the place of the picture, for guilds that have none.
     [Bound] Image _guildSign = null!;
 
     /// <summary>ID of the player or guild whose picture is shown.</summary>
