@@ -99,7 +99,8 @@ public sealed class CharacterDesk : Feature
             inSkinColor = (byte)character.SkinColor,
             inJobNo = character.Job,
             inLv = (short)character.Level,
-            inFieldNo = character.Field,
+            // Players are asked for a channel of this map, unless it is 0. Copies of maps have no channels.
+            inFieldNo = Server.Get<Entries>().CopyOf(character, isLogin: true) is null ? character.Field : 0,
             need_rename = character.NeedsName,
             guild_name = guild?.Name,
             is_alone_in_guild = guild?.Members.Count == 1,

@@ -141,8 +141,11 @@ public sealed class Entries : Feature
         });
     }
 
-    // Spectators of a room do not return there after a new login.
-    Copy? CopyOf(Character character, bool isLogin) =>
+    /// <summary>
+    /// Returns the copy of a map to which a character returns, for example that of a running battle; null for a public map. Spectators of a
+    /// room do not return there after a new login.
+    /// </summary>
+    public Copy? CopyOf(Character character, bool isLogin) =>
         Server.World.Copies.Of(character) is { } copy && !(isLogin && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false)) ? copy : null;
 
     // A dead player who returns to the place of death stays dead, and can still be revived there or return to town.

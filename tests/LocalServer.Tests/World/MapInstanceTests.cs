@@ -31,11 +31,14 @@ public sealed class MapInstanceTests : ServerTest
         Peer peer;
         (peer = Inside("Rowan")).Dispose();
         using (peer = Peer.SignedIn(running, peer.Account))
-            Assert.Equal(TestContent.Hall, peer.Enter().inFieldNumber);
+            Assert.Equal((0, TestContent.Hall), (Listed(), peer.Enter().inFieldNumber));
 
         running.Restart();
         using (peer = Peer.SignedIn(running, peer.Account))
-            Assert.Equal((TestContent.Lobby, Place), (peer.Enter().inFieldNumber, peer.Position));
+            Assert.Equal((TestContent.Hall, TestContent.Lobby, Place), (Listed(), peer.Enter().inFieldNumber, peer.Position));
+
+        // Players choose a channel of the listed map before they enter.
+        int Listed() => peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Single().inFieldNo;
     }
 
     [Fact]

@@ -34,7 +34,9 @@ public sealed partial class CharacterSelectControl
             CommonApi.SaveLastLoginServer(info.PlayerNo, GameConstants.internationalServerGroupNo);
         }
         yield return NetManager.inst.FirstLoginLog(ApplicationConfig.FirstLaunchState.ClickLogin);
-        yield return NetManager.inst.StartLogin(info, isLogin: true, isTitleLogin: true, channel: 0, mapNo: field);
+        NetManager.inst.StartLogin(info, isLogin: true, isTitleLogin: true, channel: 0, mapNo: field);
+        // Another login follows if the server sends the character elsewhere meanwhile, for example because a battle has ended.
+        yield return new Until(() => !NetManager.inst.isLoginExec);
     }
 
     IEnumerator RenameTask(ChrListResponsePacket.LoginCharacterInfo character)
