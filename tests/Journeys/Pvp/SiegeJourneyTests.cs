@@ -85,25 +85,27 @@ public sealed class SiegeJourneyTests : FieldJourney
     }
 
     [Fact]
-    public void OwnerReturningToFortSeesWhereGatesCanBeRepaired()
+    public void OwnerReturningToFortCanRepairGates()
     {
         const int gate = 3002;
         EnterField();
         GrowTo(30);
         var guild = Ally();
         Server.Get<Sieges>().Take(Server.Tables.siegeFortsData.Find(1)!, Server.Get<Alliances>().Of(guild)!, guild);
-        Travel.Send(OnServer!, Places.At(Server, Camp, 0));
-        Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
         Pass(60);
         for (var visit = 1; visit <= 2; visit++)
         {
+            Travel.Send(OnServer!, Places.At(Server, Camp, 0));
+            Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
             GoToFort();
             foreach (var knot in OnServer!.Field.Monsters.Where(monster => monster.Kind.monster_no == gate).ToArray())
                 Wounds.Strike(OnServer, knot, knot.Hp);
             Until(() => SceneManager.npcManager.FindAll(npc => npc.NpcElement.npcType == NPCType.ReviveObject).Count == 1, $"the repair spot on visit {visit}", seconds: 10);
-            Travel.Send(OnServer, Places.At(Server, Camp, 0));
-            Until(() => Net.channelFieldNo == Camp && IsPlaying, "the camp");
         }
+        Tap(Approach("A cot under a lamp"));
+        Dialog<CountDownOkDialog>();
+        Assert.False(SceneManager.invalidGamePlay, "Attacks must go on hitting the player.");
+        Until(() => OnServer!.Field.Monsters.Any(monster => monster.Kind.monster_no == gate), "the gates", seconds: 10);
     }
 
     [Fact]

@@ -65,6 +65,8 @@ public partial class TowerAttackController
     IEnumerator ObjReviveTask(int objID)
     {
         busyAt = objID;
+        // Attacks go on hitting the player. The server distrusts games that do not report them.
+        SceneManager.invalidGamePlay = false;
         try
         {
             if (Things.FindByID(objID) is not { } point)
