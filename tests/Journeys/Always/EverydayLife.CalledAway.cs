@@ -13,6 +13,9 @@ public sealed partial class EverydayLife
         CompareMap(isHidden);
 
         const string title = "Kites", message = "They are";
+        // Makes room for another letter, because interrupted errands leave some, and players can keep only a few.
+        while (KeptLetters.Any())
+            DeleteConserveMail(ConserveType.Conserve, 1);
         var page = TakePaper();
         page.titleInput.Text = title;
         page.messageInput.SetText(message);
@@ -35,11 +38,11 @@ public sealed partial class EverydayLife
         CompareMap(isHidden);
         if (!IsKept(title))
             Fault(WhatWasThere, "a letter that was kept for later");
-        DeleteConserveMail(ConserveType.Conserve, 1);
     }
 
-    static bool IsKept(string title) =>
-        Enum.GetValues<MailGroup>().SelectMany(group => GetConserveMail(ConserveType.Conserve, group)).Any(letter => letter.title == title);
+    static IEnumerable<MailInfo> KeptLetters => Enum.GetValues<MailGroup>().SelectMany(group => GetConserveMail(ConserveType.Conserve, group));
+
+    static bool IsKept(string title) => KeptLetters.Any(letter => letter.title == title);
 
     static bool IsMapHidden => SceneManager.inst.mainUIConfig.minimapDisable;
 
@@ -52,7 +55,7 @@ public sealed partial class EverydayLife
         Choose<FrameCategoryView>(visit!.setting!.minimapPage.titleLabel);
         Settle();
         // Ends the errand if a notice has opened another window above the settings.
-        if (visit.windowMain!.Object.GetAllBelow<Toggle>(withInactive: false).Find(UIUtil.IsVisible) is not { } isShown)
+        if (visit.windowMain!.frameWindow.Object.GetAllBelow<Toggle>(withInactive: false).Find(UIUtil.IsVisible) is not { } isShown)
             throw new Dropped();
         Click(isShown);
         // Reads the option's actual state, because the window ignores the click if the player is just being moved to another map.

@@ -63,11 +63,15 @@ public sealed partial class EverydayLife
     {
         Delve("Tempo");
         // Stops if the fight has not begun: races need two players, and some rooms are not open to everybody.
-        if (CurrentState != PvState.Playing)
+        if (TechBattleRoomController.instance?.GetState() != PvState.Playing)
             return;
-        Until(() => CurrentState == PvState.End && Scenes.FindComponent<TechBattleResultContentView>() is not null, "the result", seconds: 400);
-        PressAnything(4);
-        Leave();
+        // There is no result if the player has not reached the goal in time.
+        Until(() => Scenes.FindComponent<TechBattleResultContentView>() is not null || Net.channelFieldNo < Home, "the end", seconds: 400);
+        if (Net.channelFieldNo > Home)
+        {
+            PressAnything(4);
+            Leave();
+        }
         Until(() => Net.channelFieldNo < Home && IsPlaying, "the way back");
     }
 
