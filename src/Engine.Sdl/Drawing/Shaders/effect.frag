@@ -8,7 +8,7 @@ uniform vec4 _CutOff;
 
 void main()
 {
-    vec4 color = vec4(toScreen(vColor.rgb), 1.0) * vColor.a * texture(_MainTex, vTexCoord);
+    vec4 color = vec4(toScreen(max(vColor.rgb, 0.0)), 1.0) * vColor.a * texture(_MainTex, vTexCoord);
 #ifdef DISC
     float far = length(vTexCoord - 0.5) * 2.0;
     color = vec4(0.05, 0.06, 0.12, 1.0) * 0.55 * (1.0 - smoothstep(0.1, 1.0, far));

@@ -17,7 +17,7 @@ vec3 onShadowMap(vec3 place, vec3 normal)
 // The colour on the screen, where so much of the sun comes through the shadows.
 vec3 lightOn(Surface surface, float clear)
 {
-    vec3 place = surface.place, normal = surface.normal, toEye = normalize(eye.xyz - place), base = surface.color;
+    vec3 place = surface.place, normal = surface.normal, toEye = normalize(eye.xyz - place), base = max(surface.color, 0.0);
     float open = surface.open, shine = surface.shine, glow = surface.glow;
     vec3 toSun = sunDirection.xyz, sunLight = sun.rgb, skyLight = sky.rgb, groundLight = ground.rgb;
 #ifdef STUDIO

@@ -19,7 +19,7 @@ void main()
     color += glow.rgb * smoothstep(0.9990, 0.9994, max(dot(direction, sunDirection.xyz), 0.0)) * 3.5;
 #ifdef STARS
     vec3 cell = floor(direction * 140.0), inside = fract(direction * 140.0) - 0.5;
-    color += sky.w * step(0.9965, chance(cell)) * smoothstep(0.35, 0.0, length(inside)) * max(direction.y, 0.0) * 2.0;
+    color += sky.w * step(0.9965, chance(cell)) * (1.0 - smoothstep(0.0, 0.35, length(inside))) * max(direction.y, 0.0) * 2.0;
 #endif
 #ifdef FOG
     // It hides the sky behind the land as well, and is thinner above.

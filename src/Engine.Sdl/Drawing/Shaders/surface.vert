@@ -29,6 +29,9 @@ out vec3 vShadedSoil;
 #endif
 #endif
 
+// Faded objects are drawn by two programs, one after the other, which must calculate exactly the same depth.
+invariant gl_Position;
+
 #ifdef ALONE
 uniform vec4 uRecord[5];
 
