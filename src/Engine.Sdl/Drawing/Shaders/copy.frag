@@ -13,7 +13,7 @@ vec4 at(vec2 place)
     return texture(uSource, place);
 }
 
-// Where nothing is drawn it is brighter than any colour, so that dark edges stand out from it.
+// Brightness for the detection of edges. Empty pixels count as brighter than any colour, so that dark edges stand out from them.
 float bright(vec4 color)
 {
     return dot(color, vec4(0.3, 0.59, 0.11, -1.5)) + 1.5;
@@ -31,7 +31,7 @@ void main()
     vec4 color = (at(vTexCoord - pixel) + at(vTexCoord + pixel) + at(vTexCoord + vec2(pixel.x, -pixel.y)) + at(vTexCoord + vec2(-pixel.x, pixel.y))) / 4.0;
     oColor = color * smoothstep(_Threshold.x, 1.0, max(color.r, max(color.g, color.b)));
 #elif defined(RESAMPLE)
-    // Every pixel of the smaller picture gathers all that it covers.
+    // Each pixel of the smaller picture is the average of all pixels that it covers.
     int steps = max(int(_LoopCount.x), 1);
     vec2 wide = vec2(dFdx(vTexCoord.x), dFdy(vTexCoord.y));
     oColor = vec4(0.0);
@@ -40,8 +40,8 @@ void main()
             oColor += at((vTexCoord + wide * ((vec2(x, y) + 0.5) / float(steps) - 0.5)) * _TilingAndOffset.xy + _TilingAndOffset.zw);
     oColor /= float(steps * steps);
 #elif defined(FXAA)
-    // The picture is as large as its source, so that pixels can be taken as they are. gl_FragCoord would not do: after the screen was cleared, Mesa
-    // still counts its rows from the other side if the same program has just drawn on a texture.
+    // The picture has the size of its source, so pixels can be read without filtering. gl_FragCoord cannot be used for this: after the screen was
+    // cleared, Mesa still counts rows from the other side if the same program has just drawn on a texture.
     ivec2 size = textureSize(uSource, 0), here = ivec2(vTexCoord * vec2(size)), last = size - 1;
     ivec2 under = max(here - 1, ivec2(0)), over = min(here + 1, last);
     oColor = texelFetch(uSource, here, 0);
@@ -51,7 +51,7 @@ void main()
     float low = min(e, min(min(a, b), min(c, d))), high = max(e, max(max(a, b), max(c, d)));
     vec2 along = vec2(c + d - a - b, a + c - b - d);
     along = clamp(along / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03125, 0.0078)), -8.0, 8.0) * pixel;
-    // A loop ends early where no pixel has an edge; a processor that draws would take both ways of an "if".
+    // This loop ends early if no pixel nearby has an edge. Without a graphics card, the code in an "if" would cost time even there.
     int looks = high - low < max(0.03, high * 0.10) ? 0 : 2;
     vec4 soft = vec4(0.0);
     for (int i = 0; i < looks; i++)
@@ -59,14 +59,14 @@ void main()
     if (looks > 0)
         oColor = soft;
 #ifdef SHARP
-    // What enlarging will blur is stressed before, but never beyond the colours around it.
+    // Sharpens the picture, because enlarging it will blur it. Colours stay within the range of those around them.
     vec4 around = (lowerLeft + lowerRight + upperLeft + upperRight) * 0.25;
     vec4 least = min(oColor, min(min(lowerLeft, lowerRight), min(upperLeft, upperRight)));
     vec4 most = max(oColor, max(max(lowerLeft, lowerRight), max(upperLeft, upperRight)));
     oColor = clamp(oColor + (oColor - around) * 0.6, least, most);
 #endif
 #elif defined(ENLARGE)
-    // Between the pixels of a smaller picture a step that is steeper in the middle keeps edges crisp, where a straight line blurs them.
+    // Mixes neighbouring pixels with a steeper step than linear filtering, which would blur edges more.
     vec2 place = vTexCoord / pixel - 0.5, whole = floor(place), f = place - whole;
     f = mix(f, f * f * (3.0 - 2.0 * f), 0.4);
     oColor = at((whole + 0.5 + f) * pixel);

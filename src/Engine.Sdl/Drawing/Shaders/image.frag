@@ -18,13 +18,13 @@ float grey(vec3 color)
     return dot(color, vec3(0.3, 0.59, 0.11));
 }
 
-// How far a place is bent to and fro, in waves that wander.
+// Distance by which moving waves shift the picture at this position.
 vec2 wave(vec2 at)
 {
     return vec2(sin(at.y / max(_WidthX.x, 0.001) + _Time.x * _SpeedX.x) * _PowerX.x, sin(at.x / max(_WidthY.x, 0.001) + _Time.x * _SpeedY.x) * _PowerY.x);
 }
 
-// Lays flames or blood over a picture that grow in from one side: x runs along it, y is 0 on it and 1 where they end.
+// Draws flames or blood that grow into the picture from one of its sides. x runs along this side; y is 0 at the side, and 1 where they end.
 vec3 grown(vec3 color, vec2 place)
 {
     vec2 at = vec2(place.x, clamp(place.y, 0.01, 0.99));

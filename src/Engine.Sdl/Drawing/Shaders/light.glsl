@@ -1,39 +1,39 @@
 uniform sampler2D uNoise;
 uniform vec4 _LightDirection;
 
-// What light falls on: a pixel or, where only those are lit, a corner.
+// Point whose light is calculated: a pixel, or with CORNERS a vertex.
 struct Surface
 {
     vec3 place, normal, color, flash;
     float open, shine, glow;
 };
 
-// Where to look on the shadow map: a little before the surface, so that it does not shade itself.
+// Position on the shadow map, for a point a little in front of the surface, so that the surface does not shade itself.
 vec3 onShadowMap(vec3 place, vec3 normal)
 {
     return (toShadow * vec4(place + normal * shadow.z, 1.0)).xyz * 0.5 + vec3(0.5, 0.5, 0.4988);
 }
 
-// The colour on the screen, where so much of the sun comes through the shadows.
+// Returns the colour on the screen. "clear" is the share of sunlight that is not blocked by shadows.
 vec3 lightOn(Surface surface, float clear)
 {
     vec3 place = surface.place, normal = surface.normal, toEye = normalize(eye.xyz - place), base = max(surface.color, 0.0);
     float open = surface.open, shine = surface.shine, glow = surface.glow;
     vec3 toSun = sunDirection.xyz, sunLight = sun.rgb, skyLight = sky.rgb, groundLight = ground.rgb;
 #ifdef STUDIO
-    // Whoever is looked at in a window stands in full daylight, whatever the time.
+    // Characters in windows are shown in full daylight at any time.
     toSun = vec3(-0.621, 0.701, -0.351);
     sunLight = vec3(1.55, 1.32, 1.02);
     skyLight = vec3(0.47, 0.55, 0.74);
     groundLight = vec3(0.50, 0.43, 0.36);
 #endif
 #ifdef LIT
-    // Pitch and yaw of a light, in radians.
+    // The material has a light of its own. Its direction is given as pitch and yaw, in radians.
     vec2 s = sin(_LightDirection.xy), c = cos(_LightDirection.xy);
     toSun = -vec3(s.y * c.x, -s.x, c.y * c.x);
 #endif
 
-    // A soft ramp in place of the usual cosine, with a warm edge where light turns into shade.
+    // A soft ramp instead of the usual cosine, with a warm edge between light and shade.
     float turned = dot(normal, toSun) * 0.5 + 0.5;
     float lit = (smoothstep(0.44, 0.60, turned) * 0.76 + smoothstep(0.66, 0.98, turned) * 0.24) * clear;
     float edge = smoothstep(0.34, 0.50, turned) * (1.0 - smoothstep(0.54, 0.74, turned)) * clear;
@@ -42,7 +42,7 @@ vec3 lightOn(Surface surface, float clear)
 
 #ifdef MOON
 #ifndef CHARACTER
-    // By the moon, eyes see blue where by day they see colours. Lamps bring those back.
+    // Moonlight replaces most colours by blue, as human eyes do at night. The light of lamps is added afterwards, with full colours.
     color = mix(color, dot(color, vec3(0.25, 0.62, 0.13)) * vec3(0.45, 0.88, 2.5), forward.w);
 #endif
 #endif
@@ -74,7 +74,7 @@ vec3 lightOn(Surface surface, float clear)
 #endif
     color += base * glow * 1.6;
 #endif
-    // Half grey leaves the colour alone; a hit reddens it.
+    // A flash of half grey does not change the colour. Hits make the flash red.
     color *= surface.flash * 2.0;
 #ifdef STUDIO
     return tone(color * 0.56 / sunDirection.w);

@@ -1,4 +1,4 @@
-// The colours of the thing: of one that is drawn alone they belong to the call.
+// Colours of the object. With ALONE, each object has its own draw call, so they are uniforms.
 #ifdef ALONE
 uniform vec4 uRecord[5];
 #define vTint uRecord[0]

@@ -9,9 +9,9 @@ layout(location = 6) in vec4 aWeights;
 uniform samplerBuffer uData;
 uniform vec4 _MainTex_ST;
 
-// As few as possible: a processor that draws prepares each of them for every triangle. What surfaces have besides lies in the last numbers.
-// At soft edges, the middle of a pixel may lie outside of the triangle, where dark colours would fall below zero and leave specks: "centroid" takes
-// them from inside.
+// There are as few outputs as possible, because without a graphics card, each one costs time for every triangle. The fourth values of vPlace and
+// vNormal therefore contain other properties of the surface. With several samples for each pixel, the middle of a pixel may be outside of the
+// triangle. Dark colours would fall below zero there and leave specks, which "centroid" prevents.
 out vec4 vPlace;
 centroid out vec4 vNormal;
 centroid out vec4 vColor;
@@ -51,8 +51,8 @@ vec4 record(int row)
 #endif
 
 #if defined(GROUND) && defined(OPENED)
-// Rock in which the camera is, or which lies between it and whom it keeps in view, sinks to his feet. What he stands on stays, and behind him it
-// rises again as a slope: a steep one would break into splinters, since its corners lie a metre apart.
+// Lowers rock that contains the camera, or hides the character who must stay visible, to the feet of this character. The ground below the character
+// stays as it is. Behind the character, the rock rises again as a gentle slope: with one vertex for each metre, a steep one would look splintered.
 float sunk(vec3 place)
 {
     const float steepness = 2.5, behind = 1.2, slope = 1.4;
@@ -95,24 +95,24 @@ void main()
     place.xz += aSurface.x * vec2(sin(wind.x + place.x * 0.35 + place.z * 0.2), cos(wind.y + place.z * 0.4)) * 0.09;
 #endif
 #ifdef OUTLINE
-    // Pushed away from the camera, so that only the silhouette shows a line. One that is thinner than a pixel would break into dots.
+    // The outline is pushed away from the camera, so that it only shows around the silhouette. If it was thinner than a pixel, it would be dotted.
     vec3 way = place - eye.xyz;
     float distance = length(way);
     float width = aSurface.x < 0.0 || aSurface.y > 0.8 ? 0.0 : max(0.0045 * clamp(distance * 0.16, 0.6, 3.0), 1.5 * up.w * distance);
     place += normal * width + way / distance * 0.016;
 #endif
-    // A string that is thinner than a pixel would break into dashes, and so would its shadow.
+    // Strings have their radius here, as a negative number. If they or their shadows were thinner than a pixel, they would be dashed.
     if (aTexCoord.x < 0.0)
     {
 #ifdef SHADOW
-        // On the ground it is seen from the side.
+        // Shadows on the ground are seen at a flat angle, so they have to be wider.
         float thinnest = max(1.5 * shadow.x / length(vec3(toShadow[0].x, toShadow[1].x, toShadow[2].x)), 2.5 * up.w * length(place - eye.xyz));
 #else
         float thinnest = up.w * dot(place - eye.xyz, forward.xyz);
 #endif
         float wider = max(thinnest + aTexCoord.x, 0.0);
 #ifdef SHADOW
-        // From high up a string throws none.
+        // Strings high above the camera have no shadow.
         wider = mix(wider, aTexCoord.x, clamp((place.y - eye.y) * 0.12, 0.0, 1.0));
 #endif
         place += normal * wider;
@@ -141,7 +141,7 @@ void main()
     surface.color = vSoil.rgb;
     vSunnySoil = lightOn(surface, 1.0);
     vShadedSoil = lightOn(surface, 0.0);
-    // What is left for the pixels: where they find their grass, how steep the ground is, and how far it is trodden.
+    // Only these values are still needed for each pixel: the position in the texture of grass, the steepness of the ground, and how worn it is.
     vSoil = vec4((place.xz + place.y * vec2(0.8, 0.6)) * 0.11, 3.3 - normal.y * 4.6, vSoil.a);
 #endif
 #endif

@@ -1,4 +1,4 @@
-// Roots and products in place of powers: a processor that draws has no quick way to those.
+// Converts linear colours to those of the screen. Uses roots and products, because powers are slow without a graphics card.
 vec3 toScreen(vec3 color)
 {
     vec3 root = sqrt(color);
@@ -15,7 +15,7 @@ vec3 skyAt(vec3 direction)
     return color + glow.rgb * sun.w * (wide * 0.45 + narrow * 0.8) * (1.0 - height * 0.4);
 }
 
-// A filmic curve, half of it on the brightness alone so that strong colours do not turn neon.
+// Applies a filmic curve, half of it only to the brightness, so that strong colours do not turn neon.
 vec3 tone(vec3 color)
 {
     color *= sunDirection.w;
@@ -26,7 +26,7 @@ vec3 tone(vec3 color)
     return mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, 0.95);
 }
 
-// Hides bands.
+// Adds noise, because smooth gradients would show bands otherwise.
 vec3 grained(vec3 color, vec2 pixel)
 {
     return clamp(color + (fract(52.9829 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))) - 0.5) / 200.0, 0.0, 1.0);
@@ -40,7 +40,7 @@ vec3 fogged(vec3 color, vec3 place)
     float clear = fog.x == 1.0 ? (fog.w - distance) / max(fog.w - fog.z, 1e-3) : exp(fog.x == 2.0 ? -thick : -thick * thick);
     return mix(fogColor.rgb, color, clamp(clear, 0.0, 1.0));
 #else
-    // The land melts into the sky behind it.
+    // Without fog, distant land fades into the colour of the sky behind it.
 #ifdef FAR
     thick *= 0.40;
 #endif

@@ -18,7 +18,7 @@ void main()
     oColor.rgb = vec3(dot(oColor.rgb, vec3(0.3, 0.59, 0.11)) * 0.85);
 #endif
 #ifdef HOLE
-    // The picture stays where the hole's own picture is solid.
+    // Shows the picture only where the texture of the hole is opaque.
     oColor *= texture(_HoleTex, (vTexCoord - _HoleTex_ST.zw) * _HoleTex_ST.xy).a;
 #endif
 #ifdef FADE

@@ -1,5 +1,5 @@
-// The same for all that one camera draws; the order is that of ViewLight. eye.w is the time since the last full hour, in seconds: whatever moves
-// with it has to make whole turns in an hour, or it would jump.
+// Data of a camera, in the order of ViewLight, which describes each value. eye.w is the time since the last full hour, in seconds. Movements that
+// depend on it have to repeat a whole number of times in an hour, or they would jump at its end.
 layout(std140) uniform View
 {
     mat4 toPicture, toShadow;

@@ -4,7 +4,7 @@ out vec4 oColor;
 
 uniform sampler2D uNoise;
 
-// The corner's openness is the depth of the water here.
+// For water, the alpha value of the vertex colour is the depth.
 void main()
 {
     float hour = eye.w / 3600.0;

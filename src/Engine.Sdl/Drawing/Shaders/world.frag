@@ -6,7 +6,7 @@ out vec4 oColor;
 
 uniform sampler2D _MainTex;
 
-// What is far below or away lies beyond all shadows of the land.
+// Distant scenery is outside of the shadow map.
 #ifdef FAR
 #undef SHADOWS
 #endif
@@ -28,7 +28,7 @@ in vec3 vShadedSoil;
 #ifdef SHADOWS
 uniform sampler2DShadow uShadow;
 
-// Each look at the map compares four of its pixels; four looks round the edges off.
+// Each read compares four pixels of the shadow map. Four reads make the edges round.
 float lightThroughShadows(vec3 at)
 {
 #ifdef SOFT
@@ -42,7 +42,7 @@ float lightThroughShadows(vec3 at)
 #endif
 
 #ifdef GROUND
-// Bands, 0 to 1 and back, one for every two metres of height.
+// Horizontal bands on rock: the value goes from 1 to 0 and back in every two metres of height.
 float ledge(float height)
 {
     return abs(fract(height * 0.5) * 2.0 - 1.0);
@@ -61,7 +61,7 @@ void main()
 #ifdef CORNERS
     vec3 color = mix(vShaded, vSunny, clear);
 #ifdef GROUND
-    // The same grass, paths and ledges as below, but laid over colours that are light already: there they make half the difference.
+    // The same grass, paths and ledges as below. Here they change colours that are already lit, so half of the contrast is enough.
     vec2 grass = texture(uNoise, vSoil.xy).gb;
     float bare = vSoil.w + (grass.x - 0.5) * 0.55;
     vec3 soil = mix(vShadedSoil, vSunnySoil, clear) * (0.955 + 0.045 * clamp(bare * 4.0 - 2.0, 0.0, 1.0));
@@ -75,7 +75,7 @@ void main()
     normal = gl_FrontFacing ? normal : -normal;
 #endif
 #if defined(GROUND) && defined(OPENED)
-    // Rock that has sunk shows the side that it has now.
+    // The vertices of lowered rock still have their former normals, so the slope is calculated from the positions.
     vec3 side = normalize(cross(dFdy(vPlace.xyz), dFdx(vPlace.xyz)));
     normal = normalize(mix(normal, side, smoothstep(0.15, 0.45, abs(normal.y - side.y))));
 #endif
@@ -83,12 +83,12 @@ void main()
     base *= texture(_MainTex, vTexCoord).rgb;
 #endif
 #ifdef GROUND
-    // Its height moves the picture along, so that it is not drawn into streaks on what is steep.
+    // The height shifts the texture, because it would be stretched into streaks on steep ground otherwise.
     vec2 grass = texture(uNoise, (vPlace.xz + vPlace.y * vec2(0.8, 0.6)) * 0.11).gb;
-    // The border of a path is as ragged as the grass, with a rim that feet have worn.
+    // Paths have ragged borders, which follow the texture of the grass, with a darker rim.
     float bare = vSoil.a + (grass.x - 0.5) * 0.55;
     base = mix(base * (1.0 - 0.20 * clamp(bare * 4.2 - 0.92, 0.0, 1.0)), vSoil.rgb * (0.90 + 0.10 * clamp(bare * 4.0 - 2.0, 0.0, 1.0)), clamp(bare * 12.5 - 5.75, 0.0, 1.0));
-    // Rock lies in ledges, and has none of the brush strokes: seen from above, they would run down it in streaks.
+    // Rock has ledges instead of the brush strokes of the grass, which would become streaks on steep ground.
     base *= mix((0.84 + 0.32 * grass.x) * (1.0 - 0.085 * grass.y), 0.88 + smoothstep(0.1, 0.9, ledge(vPlace.y)) * 0.14, clamp(3.3 - normal.y * 4.6, 0.0, 1.0));
 #endif
     vec3 color = lightOn(Surface(vPlace.xyz, normal, base, vFlash.rgb, vColor.a * vFlash.a, vPlace.w, vNormal.w), clear);
