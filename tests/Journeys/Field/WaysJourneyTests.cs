@@ -37,6 +37,7 @@ public sealed class WaysJourneyTests : FieldJourney
         Assert.Equal(order, CanvasManager.instance.uiCamera.Order);
         WalkTo(StairFoot);
         Assert.InRange(Place.Y - ground, -0.5f, 0.5f);
+        Assert.False(IsEventing, "The event must not repeat on the way down.");
         GoThroughPortal(Town);
         AssertNoErrors();
     }
