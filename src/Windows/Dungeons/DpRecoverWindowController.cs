@@ -55,7 +55,7 @@ public sealed class DpRecoverWindowController : UIPanelControl
         onClose?.Invoke(chosen is { Count: > 0 });
     }
 
-    /// <summary>Items that restore DP (dungeon points) and that the player has not locked, one entry for each kind.</summary>
+    /// <summary>Items that restore DP (adventure points) and that the player has not locked, one entry for each kind.</summary>
     public Bag[] HaveRecoveryItem() => PilesOf(isLocked: false);
 
     Bag[] PilesOf(bool isLocked) =>

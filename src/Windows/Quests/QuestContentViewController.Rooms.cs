@@ -132,8 +132,8 @@ public sealed partial class QuestContentViewController
     }
 
     /// <summary>
-    /// Checks whether the player has enough dungeon points to enter, and passes the result to the callback. Missing points can be restored
-    /// first.
+    /// Checks whether the player has enough adventure points to enter, and passes the result to the callback. Missing points can be
+    /// restored first.
     /// </summary>
     IEnumerator CheckDp(Action<bool> dest, QuestInfo questInfo, PvpRoomDetailInfo? room)
     {

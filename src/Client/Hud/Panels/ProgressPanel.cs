@@ -3,7 +3,7 @@ using Morvik.AutoGuide;
 using MyRoomEdit;
 using static StringTable.TableData;
 
-/// <summary>Panel with the player's current goals: the followed quest and the next step of the guide for beginners.</summary>
+/// <summary>Panel with the player's current goals: the followed quest and the next step of the guide line.</summary>
 public sealed class ProgressPanel : Component
 {
     [Bound]

@@ -58,7 +58,7 @@ public sealed partial class MorvikSetting
         public bool IgnoreACShop;
 
         /// <summary>
-        /// IDs of shop items that are offered when the bag is full, when it is too heavy, and when dungeon points are missing. The last
+        /// IDs of shop items that are offered when the bag is full, when it is too heavy, and when adventure points are missing. The last
         /// value is the ID of the draw (gacha) for stones that raise the level limit of equipment.
         /// </summary>
         public int ACShopItemIdBagFrame, ACShopItemIdBagWeight, ACShopItemIdDungeonPoint, ACShopGachaIdEquipLvUnlimit;

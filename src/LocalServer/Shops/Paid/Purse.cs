@@ -52,7 +52,7 @@ public sealed class Purse : Feature
         Server.Accounts.Save(account);
     }
 
-    /// <summary>Gives a resource that expires after some time.</summary>
+    /// <summary>Gives a resource with which players pay for draws. It does not expire.</summary>
     public void GiveResource(Account account, int no, int count)
     {
         if (count <= 0)

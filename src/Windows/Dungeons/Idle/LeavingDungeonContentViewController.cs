@@ -146,7 +146,7 @@ public sealed class LeavingDungeonContentViewController : FrameContentViewContro
         onUpdate();
     }
 
-    // Loads the player's bag and DP (dungeon points) again. The price and the rewards of a run have changed them, so further runs may now
+    // Loads the player's bag and DP (adventure points) again. The price and the rewards of a run have changed them, so further runs may now
     // be possible.
     IEnumerator FetchOwn()
     {

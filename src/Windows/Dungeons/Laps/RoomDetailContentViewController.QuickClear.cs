@@ -23,7 +23,7 @@ public abstract partial class RoomDetailContentViewController
             lesson?.SetStep(TutorialTaskAbstract.BaseStep.ToClose);
             ConditionResult? lack = null;
             yield return CommonUtilBase.WhileConnecting(dungeonData.CheckCondition(found => lack = found, dungeonElement, null, JoinMode.Skip));
-            // Does not refuse players because of missing DP (dungeon points), because the next dialog also counts items that restore DP.
+            // Does not refuse players because of missing DP (adventure points), because the next dialog also counts items that restore DP.
             if (lack is { } obstacle && (obstacle & ~ConditionResult.NotEnoughDp) != ConditionResult.None)
                 yield return Tell(RefusalText(obstacle));
             else if (lack is not null)
@@ -53,7 +53,7 @@ public abstract partial class RoomDetailContentViewController
                     if (!isReady)
                         yield break;
                     result = GAMEAPIRESULT_FAIL;
-                    // Restores DP (dungeon points) before each round, because players cannot hold enough DP for all rounds.
+                    // Restores DP (adventure points) before each round, because players cannot hold enough DP for all rounds.
                     yield return DpRemedies.RestoreForOne(isRestored => isReady = isRestored, dungeonData, dungeonElement, JoinMode.Skip);
                     if (!isReady)
                         break;

@@ -3,7 +3,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The player's level, DP (dungeon points) and power, above a list of dungeons.</summary>
+/// <summary>The player's level, DP (adventure points) and power, above a list of dungeons.</summary>
 public sealed class DungeonHeaderView : Component
 {
     [Bound] Text _levelText = null!, _dpText = null!, _inspectionText = null!;

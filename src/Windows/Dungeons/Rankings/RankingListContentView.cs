@@ -2,7 +2,7 @@ using static StringTable.TableData;
 
 namespace GELM.Dungeon;
 
-/// <summary>The page with all dungeons that have a ranking, each with the player's own place in this week or the last one.</summary>
+/// <summary>Page with the skill and defence battles that have a ranking, and the player's place in this week or the last one.</summary>
 public sealed class RankingListContentView : FrameContentViewAbstract
 {
     [Bound] Text _headerTemplate = null!;

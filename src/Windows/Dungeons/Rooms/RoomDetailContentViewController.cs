@@ -61,8 +61,8 @@ public abstract partial class RoomDetailContentViewController : FrameContentView
     }
 
     /// <summary>
-    /// Checks whether the player may enter, and passes the result to the callback. If only DP (dungeon points) are missing, the player can
-    /// restore them first.
+    /// Checks whether the player may enter, and passes the result to the callback. If only DP (adventure points) are missing, the player
+    /// can restore them first.
     /// </summary>
     protected IEnumerator CheckDungeonCondition(Action<bool> dest, PvpRoomDetailInfo? roomDetailInfo, JoinMode joinMode)
     {

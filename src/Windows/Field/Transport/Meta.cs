@@ -85,7 +85,7 @@ public static class Meta
         UIUtil.Visible(window.frameWindow, wasShown);
     }
 
-    /// <summary>Lets the player restore DP (dungeon points) with items from the bag or storage.</summary>
+    /// <summary>Lets the player restore DP (adventure points) with items from the bag or storage.</summary>
     public static IEnumerator RecoverDp(FrameWindowControllerAbstract window, bool isFailInDP, Action<bool> onClose)
     {
         var wasShown = UIUtil.IsVisible(window.frameWindow);
@@ -98,8 +98,8 @@ public static class Meta
         StringTable.GetStringTable(ParamName_PlayerRank) is { Length: > 0 } label ? label : StringTable.GetStringTable(CommonDungeonUI18);
 
     /// <summary>
-    /// The reason why the player cannot travel to a destination, or null. Missing DP (dungeon points) do not count, because the player can
-    /// restore them.
+    /// The reason why the player cannot travel to a destination, or null. Missing DP (adventure points) do not count, because the player
+    /// can restore them.
     /// </summary>
     public static string? FindObstacle(TransportData transportData, MainTowerTransportElement destination, FieldElement field)
     {

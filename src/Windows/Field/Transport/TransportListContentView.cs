@@ -2,7 +2,7 @@ using SystemExtension.GameNumber;
 
 namespace GELM.Transport;
 
-/// <summary>The page with the destinations of a ferry, and the player's level, power, rank, gold and DP (dungeon points).</summary>
+/// <summary>The page with the destinations of a ferry, and the player's level, power, rank, gold and DP (adventure points).</summary>
 public sealed class TransportListContentView : FrameContentViewAbstract
 {
     [Bound] SceneObject _attentionArea = null!;

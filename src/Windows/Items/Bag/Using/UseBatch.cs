@@ -15,7 +15,7 @@ sealed class UseBatch
     /// <param name="stack">The stack in the bag.</param>
     /// <param name="count">Number of requests that are sent at once.</param>
     /// <param name="bulkCount">Number of boxes that a single request opens, if the server supports that.</param>
-    /// <param name="dpRepairItemNos">Items that restore dungeon points. They are used by a command instead of the usual request.</param>
+    /// <param name="dpRepairItemNos">Items that restore adventure points. They are used by a command instead of the usual request.</param>
     public IEnumerator Run(ItemElement element, Bag stack, int count, int bulkCount, List<int> dpRepairItemNos)
     {
         if (dpRepairItemNos.Contains(element.itemNo))
