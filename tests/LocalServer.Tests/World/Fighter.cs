@@ -227,7 +227,7 @@ public sealed class Fighter : IDisposable
     /// <summary>Uses a skill on a monster, even if the previous skill has not ended.</summary>
     public void Strike(SeatNo monster, int skill, double time) => Use(monster, skill, time, [skill]);
 
-    /// <summary>Uses a skill with several hit volumes. Either all of them hit or none.</summary>
+    /// <summary>Uses a skill with several hitboxes. Either all of them hit or none.</summary>
     public void Use(SeatNo monster, int skill, double time, int[] volumes)
     {
         Begin(monster, skill, time, volumes);

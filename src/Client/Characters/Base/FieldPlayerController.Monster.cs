@@ -67,7 +67,7 @@ public partial class FieldPlayerController
         return true;
     }
 
-    /// <summary>Gives the character the size and the hit volumes of a monster.</summary>
+    /// <summary>Gives the character the size and the hitboxes of a monster.</summary>
     public void BecomeMonster(MonsterElement row)
     {
         monster = row;

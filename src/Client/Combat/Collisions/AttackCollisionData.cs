@@ -1,11 +1,11 @@
-/// <summary>Hit volumes of skills: the areas in which an attack hits.</summary>
+/// <summary>Hitboxes of skills: the areas in which an attack hits.</summary>
 public sealed class AttackCollisionData : DataParseRecordDicAbstract<long, AttackCollisionElement>
 {
     public override bool Create(byte[]? bytes) => Create(null, bytes, reader => ReadNumber(tables, reader), ReadElement, area => area.hit_area_no);
 
     public AttackCollisionElement? Find(long hit_area_no) => FindInternal(hit_area_no);
 
-    /// <summary>Reads the ID of a hit volume or of a group of them. A game constant determines whether IDs have 32 or 64 bits.</summary>
+    /// <summary>Reads the ID of a hitbox or of a group of them. A game constant determines whether IDs have 32 or 64 bits.</summary>
     internal static long ReadNumber(GlobalResources tables, BinaryStreamReader reader) => IsLongMode(tables) ? reader.ReadLong() : reader.ReadInt();
 
     /// <inheritdoc cref="ReadNumber"/>

@@ -1,4 +1,4 @@
-/// <summary>A hit volume of a skill: its shape, timing, targets and effects.</summary>
+/// <summary>A hitbox of a skill: its shape, timing, targets and effects.</summary>
 public sealed class AttackCollisionElement : TableSetMember, ITableRecord
 {
     const int RangeVersion = 8;
@@ -7,17 +7,17 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     public string display_effect_id = "", display_sound_id = "";
     public float display_effect_start_time, display_effect_exist_time, display_sound_start_time;
 
-    /// <summary>Delay in seconds before the hit volume can hit, and seconds for which it can then hit.</summary>
+    /// <summary>Delay in seconds before the hitbox can hit, and seconds for which it can then hit.</summary>
     public float judgement_start_time, judgement_exist_time;
     public byte shape_type;
     public float shape_radius, shape_vertical_angle, shape_horizontal_angle, shape_length, shape_center_angle;
 
-    /// <summary>Bit mask of the targets that the hit volume can hit.</summary>
+    /// <summary>Bit mask of the targets that the hitbox can hit.</summary>
     public short hit_target;
     public byte occur_type;
     public bool hit_target_vanish;
 
-    /// <summary>Number of times that the hit volume can hit the same character, and seconds between these hits.</summary>
+    /// <summary>Number of times that the hitbox can hit the same character, and seconds between these hits.</summary>
     public byte multistage_damage_count;
     public float multistage_damage_interval;
     public float periphery_damage_coefficient;
@@ -32,7 +32,7 @@ public sealed class AttackCollisionElement : TableSetMember, ITableRecord
     /// <summary>Whether the visual effect ends when the attacker dies.</summary>
     public bool dead_end_effect;
 
-    /// <summary>Whether the attacker's client reports all hits of this hit volume, even those on other players.</summary>
+    /// <summary>Whether the attacker's client reports all hits of this hitbox, even those on other players.</summary>
     public bool isOwnerJudge;
     public byte ranteType;
     public string script = "";

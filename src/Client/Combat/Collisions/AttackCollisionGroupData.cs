@@ -1,4 +1,4 @@
-/// <summary>Groups of hit volumes that belong to one attack, with the time and position of each volume.</summary>
+/// <summary>Groups of hitboxes that belong to one attack, with the time and position of each hitbox.</summary>
 public sealed class AttackCollisionGroupData : DataParseRecordListAbstract<long, AttackCollisionGroupElement>
 {
     public override bool Create(byte[]? bytes) =>
@@ -24,7 +24,7 @@ public sealed class AttackCollisionGroupElement : ITableRecord
     public float hit_start_time;
     public byte base_position, position_type;
 
-    /// <summary>Offset of the hit volume: either a position, or two angles and a distance.</summary>
+    /// <summary>Offset of the hitbox: either a position, or two angles and a distance.</summary>
     public float position_x, position_y, position_z;
     public byte direction_type;
     public float direction_vertical, direction_horizontal;
@@ -32,7 +32,7 @@ public sealed class AttackCollisionGroupElement : ITableRecord
     public float move_speed;
     public byte hit_stop_enable;
 
-    /// <summary>Name of the bone to which the hit volume flies.</summary>
+    /// <summary>Name of the bone to which the hitbox flies.</summary>
     public string move_type_opt = "";
 
     public bool IsSpecifiedDirectionByUser => direction_type == DIRECTION_TYPE_CAMERA;

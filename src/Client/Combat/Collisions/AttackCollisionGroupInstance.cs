@@ -1,5 +1,5 @@
 /// <summary>
-/// The hit volumes of one use of a skill. They appear one after the other and share a list of the characters that were hit.
+/// The hitboxes of one use of a skill. They appear one after the other and share a list of the characters that were hit.
 /// </summary>
 public sealed partial class AttackCollisionGroupInstance : IDisposable
 {
@@ -23,19 +23,19 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
     public Vector3 targetLandPos { get; private set; }
     public bool isPosTarget { get; private set; }
 
-    // Positions and directions of the attacker and the target when the first hit volume appeared.
+    // Positions and directions of the attacker and the target when the first hitbox appeared.
     public Vector3 startOwnerPos { get; private set; }
     public Vector3 startOwnerAngles { get; private set; }
     public Vector3 startTargetPlPos { get; private set; }
     public Vector3 startDirection { get; private set; }
 
-    /// <summary>Time from which on the hit volumes can hit. The skill itself may have begun before the player arrived on the map.</summary>
+    /// <summary>Time from which on the hitboxes can hit. The skill itself may have begun before the player arrived on the map.</summary>
     public double creationTime { get; } = Clock.Now;
 
     public float currentSpeed { get; private set; }
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Prepares a group of hit volumes. Angles and the direction are in degrees.</summary>
+    /// <summary>Prepares a group of hitboxes. Angles and the direction are in degrees.</summary>
     public static AttackCollisionGroupInstance Create(SkillElement skill, AttackCollisionGroupElement[] atkColGroups, AttackCollisionElement?[] atkCols,
         GameConstants.TeamType owner_teamType, SeatNo owner_seatId, FieldPlayerController? owner, FieldPlayerController? target,
         double invokeStartTime, Vector3 targetPoint, float speed, bool isPosTarget,
@@ -56,7 +56,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         return group;
     }
 
-    /// <summary>Creates the hit volumes that are due, moves all of them, and checks which characters they hit.</summary>
+    /// <summary>Creates the hitboxes that are due, moves all of them, and checks which characters they hit.</summary>
     public void Update(AttackCollisionManager manager)
     {
         if (reserverDestroy)
@@ -88,7 +88,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         reserverDestroy = !isAlive;
     }
 
-    /// <summary>Moves the hit volumes without checking for hits.</summary>
+    /// <summary>Moves the hitboxes without checking for hits.</summary>
     public void UpdateOnly()
     {
         for (var i = 0; i < atkColInsts.Length; i++)
@@ -132,7 +132,7 @@ public sealed partial class AttackCollisionGroupInstance : IDisposable
         initedOwnerPos = true;
     }
 
-    // Hit volumes normally follow the attacker. Some groups instead stay at the position where the skill took effect.
+    // Hitboxes normally follow the attacker. Some groups instead stay at the position where the skill took effect.
     void StartFromBase()
     {
         switch (atkColGroups.FirstOrDefault()?.base_position)

@@ -1,7 +1,7 @@
 using static AttackCollisionElement;
 using static Config.GraphicConfig;
 
-// Visual effect of a hit volume.
+// Visual effect of a hitbox.
 public partial class AttackCollisionInstance
 {
     void MakeEffect()

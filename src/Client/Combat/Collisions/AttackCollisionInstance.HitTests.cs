@@ -1,12 +1,12 @@
 using static AttackCollisionElement;
 
-// Checks which characters a hit volume touches.
+// Checks which characters a hitbox touches.
 public partial class AttackCollisionInstance
 {
     const float Farthest = 10000;
 
     /// <summary>
-    /// A character that was hit, the position and body part of the hit, and its distance from the centre of the hit volume (0 to 1).
+    /// A character that was hit, the position and body part of the hit, and its distance from the centre of the hitbox (0 to 1).
     /// </summary>
     public readonly record struct AttackHitResult(FieldPlayerController player, Vector3 hitPos, float damageRate, int partsID);
 
@@ -25,7 +25,7 @@ public partial class AttackCollisionInstance
 
     public bool checkHitTest(FieldPlayerController player) => checkHitTest(player, out _, out _);
 
-    /// <summary>Finds the nearest part of a character's body that the hit volume touches.</summary>
+    /// <summary>Finds the nearest part of a character's body that the hitbox touches.</summary>
     public bool checkHitTest(FieldPlayerController player, out Vector3 hitPos, out int partsID)
     {
         var nearest = Farthest;
@@ -46,7 +46,7 @@ public partial class AttackCollisionInstance
         && !(atkCol.isHealSkill && target.IsMob && target.teamType == group.owner_teamType
             && GameSystem.inst.dungeonController is { healsMonsters: false });
 
-    // Cone-shaped hit volumes have no radius, so the distance from their centre is always 1.
+    // Cone-shaped hitboxes have no radius, so the distance from their centre is always 1.
     float DamageRate(Vector3 hitPos) =>
         atkCol.shape_radius > 0 ? Math.Min(Vector3.Distance(position, hitPos) / atkCol.shape_radius * adjustColShape, 1) : 1;
 

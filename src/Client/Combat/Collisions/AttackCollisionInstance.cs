@@ -1,7 +1,7 @@
 using static AttackCollisionElement;
 using static AttackCollisionGroupElement;
 
-/// <summary>A single hit volume. While it is active, it hits all targets inside it.</summary>
+/// <summary>A single hitbox. While it is active, it hits all targets inside it.</summary>
 public sealed partial class AttackCollisionInstance : IDisposable
 {
     /// <summary>
@@ -13,12 +13,12 @@ public sealed partial class AttackCollisionInstance : IDisposable
     readonly AttackCollisionGroupInstance group;
     readonly AttackCollisionGroupElement atkColGroup;
 
-    /// <summary>Factors for the size and the duration of the hit volume, from bonuses of the attacker.</summary>
+    /// <summary>Factors for the size and the duration of the hitbox, from bonuses of the attacker.</summary>
     readonly float adjustColShape = 1, adjustSkillTime = 1;
 
     readonly double dispStartTime, dispEndTime, judgeStartTime, judgeEndTime;
 
-    /// <summary>Direction and speed of the hit volume, in metres per second.</summary>
+    /// <summary>Direction and speed of the hitbox, in metres per second.</summary>
     Vector3 moveDirection;
 
     EffectController? effObj;
@@ -44,16 +44,16 @@ public sealed partial class AttackCollisionInstance : IDisposable
     public AttackCollisionElement atkCol { get; }
     public Vector3 position { get; private set; }
 
-    /// <summary>Orientation of the hit volume, in degrees.</summary>
+    /// <summary>Orientation of the hitbox, in degrees.</summary>
     public Vector3 angles { get; private set; }
 
-    /// <summary>Whether the hit volume can hit at the moment.</summary>
+    /// <summary>Whether the hitbox can hit at the moment.</summary>
     public bool existJudge { get; private set; }
 
-    /// <summary>Time up to which the hit volume has been moved. In long frames, this is earlier than the frame's time at first.</summary>
+    /// <summary>Time up to which the hitbox has been moved. In long frames, this is earlier than the frame's time at first.</summary>
     public double lastUpdateTime { get; private set; }
 
-    /// <summary>Whether the hit volume needs another update in this frame, because the frame was long.</summary>
+    /// <summary>Whether the hitbox needs another update in this frame, because the frame was long.</summary>
     public bool IsBehind => lastUpdateTime < Clock.Now;
 
     public float AdjustColShape => adjustColShape;
@@ -71,7 +71,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
         return volume;
     }
 
-    /// <summary>Updates the hit volume; called once per frame, and more often in long frames.</summary>
+    /// <summary>Updates the hitbox; called once per frame, and more often in long frames.</summary>
     public void Update()
     {
         var before = lastUpdateTime;
@@ -94,7 +94,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
         EndEffect();
     }
 
-    // Whether the hit volume has ended. A melee attack ends when the attacker dies, disappears or stops the skill, but not before the end of
+    // Whether the hitbox has ended. A melee attack ends when the attacker dies, disappears or stops the skill, but not before the end of
     // the frame, because it may still have hit earlier in a long one. Projectiles and areas on the ground continue.
     bool IsOver => lastUpdateTime > Math.Max(dispEndTime, judgeEndTime)
         || !IsBehind && atkCol.occur_type == OCCUR_TYPE_NORMAL && Owner is { } owner && !owner.IsAppersSkill();
@@ -131,7 +131,7 @@ public sealed partial class AttackCollisionInstance : IDisposable
                 return group.startDirection;
             var isAimed = group.isPosTarget && (atkColGroup.direction_type == DIRECTION_TYPE_TARGET || atkCol.occur_type == OCCUR_TYPE_BALL);
             var way = (group.targetLandPos - group.startOwnerPos).Normalised();
-            // A hit volume that moves forwards does not turn round to a target behind the attacker.
+            // A hitbox that moves forwards does not turn round to a target behind the attacker.
             var isBehind = GoesForward && Vector3.Dot(CommonUtilBase.EulerAnglesToDirection(group.startOwnerAngles), way) < 0;
             return isAimed && !isBehind && way != Vector3.Zero ? Angles.ToDegrees(Angles.Look(way)) : group.startOwnerAngles;
         }

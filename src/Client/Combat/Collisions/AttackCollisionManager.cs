@@ -1,4 +1,4 @@
-/// <summary>Manages the hit volumes of one character's attacks, or of all traps on a map.</summary>
+/// <summary>Manages the hitboxes of one character's attacks, or of all traps on a map.</summary>
 public sealed class AttackCollisionManager : IDisposable
 {
     const long createCountLoop = 100_000_000;
@@ -11,7 +11,7 @@ public sealed class AttackCollisionManager : IDisposable
         createCount = createCount == createCountLoop ? 0 : createCount + 1;
     }
 
-    /// <summary>Groups of hit volumes, in the order of their creation.</summary>
+    /// <summary>Groups of hitboxes, in the order of their creation.</summary>
     public LinkedList<AttackCollisionGroupInstance> collisionGroupList { get; } = [];
 
     /// <summary>ID of this manager. Managers take turns to update, in the order of their IDs.</summary>
@@ -20,13 +20,13 @@ public sealed class AttackCollisionManager : IDisposable
     /// <summary>Raised for each enemy that is hit.</summary>
     public GameEvent<FieldPlayerController> onHitEvent { get; } = new();
 
-    /// <summary>Number of frames between two checks for new hit volumes and for hits.</summary>
+    /// <summary>Number of frames between two checks for new hitboxes and for hits.</summary>
     public static int updateIntervalFrame =>
         GlobalResources.instance.constData.updateCollisionFrameRate is > 0 and var rate ? Math.Max(Clock.FrameRate / rate, 1) : 1;
 
     public void AddAttackCollisionGroup(AttackCollisionGroupInstance group) => collisionGroupList.AddLast(group);
 
-    /// <summary>Updates all hit volumes; called once per frame.</summary>
+    /// <summary>Updates all hitboxes; called once per frame.</summary>
     public void Update()
     {
         if (collisionGroupList.Count == 0)

@@ -1,12 +1,12 @@
 public partial class CommonApi
 {
-    /// <summary>Creates the hit volumes of a character's skill.</summary>
+    /// <summary>Creates the hitboxes of a character's skill.</summary>
     public static void GenerateSkillAttackCollisions(FieldPlayerController owner, SkillElement skill, double invokeStartTime,
         FieldPlayerController? targetPlayer, bool tgtPosSelected, Vector3 selectedPosition, float speed, Vector3? Direction = null) =>
         GenerateSkillAttackCollisions(owner.attackCollisionManager, 0, owner.teamType, owner.seatId, owner, skill, invokeStartTime,
             targetPlayer, tgtPosSelected, selectedPosition, speed, null, null, Direction);
 
-    /// <summary>Replaces all hit volumes of a manager with those of the given traps.</summary>
+    /// <summary>Replaces all hitboxes of a manager with those of the given traps.</summary>
     public static void InitTrapCollision(AttackCollisionManager mane, TrapInfo[] trapInfoS)
     {
         mane.Dispose();
@@ -23,7 +23,7 @@ public partial class CommonApi
         }
     }
 
-    /// <summary>Creates the hit volumes of a skill or a trap. A trap has a trap ID and no attacker.</summary>
+    /// <summary>Creates the hitboxes of a skill or a trap. A trap has a trap ID and no attacker.</summary>
     public static void GenerateSkillAttackCollisions(AttackCollisionManager mane, int trap_id, GameConstants.TeamType owner_teamType, SeatNo owner_seatId,
         FieldPlayerController? owner_opt, SkillElement skill, double invokeStartTime, FieldPlayerController? targetPlayer, bool tgtPosSelected,
         Vector3 selectedPosition, float speed, Vector3? startOwnerPos = null, Vector3? startOwnerAngles = null, Vector3? Direction = null)

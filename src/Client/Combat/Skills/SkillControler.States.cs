@@ -204,7 +204,7 @@ public partial class SkillControler
         StopMotionMove();
     }
 
-    // Skills of characters that are far away get no hit volumes, because they cannot hit anybody near the player's own character.
+    // Skills of characters that are far away get no hitboxes, because they cannot hit anybody near the player's own character.
     void CreateCollisions(SkillElement skill)
     {
         var reach = GlobalResources.instance.constData.skillEffectiveMaxRange;

@@ -158,7 +158,7 @@ public sealed class SkillElement : TableSetMember, ITableRecord
     }
 
     /// <summary>
-    /// Type of target on which auto-play uses a skill. If the table does not set it, the first hit volume that damages or heals determines
+    /// Type of target on which auto-play uses a skill. If the table does not set it, the first hitbox that damages or heals determines
     /// it.
     /// </summary>
     public static AutoSkillTarget AutoPlaySkillTarget(SkillElement skill)

@@ -17,7 +17,7 @@ public sealed class AttackCollisionTests : FightTest
         return [.. Sent<HitAttackRequestPacket>()];
     }
 
-    // Each row holds the position of the hit volume at the moment when it hits. The enemy stands at that position.
+    // Each row holds the position of the hitbox at the moment when it hits. The enemy stands at that position.
     [Theory]
     [InlineData(BASE_POSITION_OWN, POSITION_TYPE_COORDINATES, 0, 0.9f, 1, 0, 0.9f, 1)]
     [InlineData(BASE_POSITION_OWN, POSITION_TYPE_VECTOR_LENGTH, 0, 90, 3, 0, 0, 3)]

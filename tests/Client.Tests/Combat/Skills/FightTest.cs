@@ -28,7 +28,7 @@ public abstract class FightTest : FieldTest
         base.Dispose();
     }
 
-    /// <summary>A hit volume that hits enemies one metre in front of the character.</summary>
+    /// <summary>A hitbox that hits enemies one metre in front of the character.</summary>
     protected static AttackCollisionElement Area() => new()
     {
         hit_area_no = 7, shape_type = AttackCollisionElement.SHAPE_TYPE_SPHERE, shape_radius = 1, judgement_exist_time = 0.1f,

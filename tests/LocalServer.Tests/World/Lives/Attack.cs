@@ -1,6 +1,6 @@
 namespace LocalServer;
 
-/// <summary>An attack skill: its duration in seconds, its total damage, and the IDs of its hit volumes.</summary>
+/// <summary>An attack skill: its duration in seconds, its total damage, and the IDs of its hitboxes.</summary>
 sealed record Attack(string Name, SkillFacts Facts, double Time, float Strength, int[] Volumes)
 {
     /// <summary>Returns the attacks that a character can use, each at its highest level, beginning with the strongest.</summary>

@@ -42,7 +42,7 @@ public partial class FieldPlayerController
         return false;
     }
 
-    /// <summary>Monsters that would block this character: the centre of each hit volume, and the distance at which it blocks.</summary>
+    /// <summary>Monsters that would block this character: the centre of each hitbox, and the distance at which it blocks.</summary>
     public IEnumerable<(Vector3 Center, float Reach)> BodiesInTheWay()
     {
         foreach (var other in SceneManager.mobManager.spownMonsterList)

@@ -1,4 +1,4 @@
-// Hit volumes of a character: the areas of its body that attacks can hit.
+// Hitboxes of a character: the areas of its body that attacks can hit.
 public partial class FieldPlayerController
 {
     const float BodyMiddle = 0.9f;
@@ -10,7 +10,7 @@ public partial class FieldPlayerController
 
     public float hitRadius = 0.8f, hitHeight = 1;
 
-    /// <summary>Hit volumes of the parts of the body, at their positions in this frame.</summary>
+    /// <summary>Hitboxes of the parts of the body, at their positions in this frame.</summary>
     public Cylinder[] damage_areaS
     {
         get

@@ -35,7 +35,7 @@ public sealed class MonsterElement : TableSetMember, ITableRecord
     public sbyte cost;
     public byte race;
 
-    /// <summary>Hit volumes of the body: spheres that follow the bones.</summary>
+    /// <summary>Hitboxes of the body: spheres that follow the bones.</summary>
     public readonly DamageArea[] damage_area = new DamageArea[10];
 
     public int status_str, status_vit, status_men, status_dex, status_int;

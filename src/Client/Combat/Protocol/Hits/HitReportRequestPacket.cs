@@ -3,13 +3,13 @@ public abstract class HitReportRequestPacket : RequestPacket
 {
     public long hitAreaNo;
 
-    /// <summary>Distance of the hit from the centre of the hit volume, from 0 (centre) to 1 (edge).</summary>
+    /// <summary>Distance of the hit from the centre of the hitbox, from 0 (centre) to 1 (edge).</summary>
     public float out_length;
     public int skill_no;
     public Vector3 hit_pos;
     public Vector3 col_angle;
 
-    /// <summary>Whether the full 64-bit ID of the hit volume follows in the message. A game constant sets this for all clients.</summary>
+    /// <summary>Whether the full 64-bit ID of the hitbox follows in the message. A game constant sets this for all clients.</summary>
     public bool isLongMode;
 
     protected HitReportRequestPacket()
