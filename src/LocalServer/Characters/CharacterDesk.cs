@@ -100,7 +100,7 @@ public sealed class CharacterDesk : Feature
             inJobNo = character.Job,
             inLv = (short)character.Level,
             // Players are asked for a channel of this map, unless it is 0. Copies of maps have no channels.
-            inFieldNo = Server.Get<Entries>().CopyOf(character, isLogin: true) is null ? character.Field : 0,
+            inFieldNo = Server.Get<Entries>().ReturnsToCopy(character) ? 0 : character.Field,
             need_rename = character.NeedsName,
             guild_name = guild?.Name,
             is_alone_in_guild = guild?.Members.Count == 1,

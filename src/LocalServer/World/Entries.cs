@@ -142,10 +142,14 @@ public sealed class Entries : Feature
     }
 
     /// <summary>
-    /// Returns the copy of a map to which a character returns, for example that of a running battle; null for a public map. Spectators of a
-    /// room do not return there after a new login.
+    /// Whether a character returns to a copy of a map at the next login, for example to a running battle. Players who have died in a dungeon
+    /// wake up in town.
     /// </summary>
-    public Copy? CopyOf(Character character, bool isLogin) =>
+    public bool ReturnsToCopy(Character character) =>
+        CopyOf(character, isLogin: true) is { } copy && (character.Hp is not <= 0 || copy.Field.Room?.Terms.TimeToRise is not null);
+
+    // Spectators of a room do not return there after a new login.
+    Copy? CopyOf(Character character, bool isLogin) =>
         Server.World.Copies.Of(character) is { } copy && !(isLogin && (copy.IsLeftAtLogin || copy.Field.Room?.Has(character) is false)) ? copy : null;
 
     // A dead player who returns to the place of death stays dead, and can still be revived there or return to town.

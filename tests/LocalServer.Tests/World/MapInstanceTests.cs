@@ -31,14 +31,19 @@ public sealed class MapInstanceTests : ServerTest
         Peer peer;
         (peer = Inside("Rowan")).Dispose();
         using (peer = Peer.SignedIn(running, peer.Account))
-            Assert.Equal((0, TestContent.Hall), (Listed(), peer.Enter().inFieldNumber));
+            Assert.Equal((0, TestContent.Hall), (Listed(peer), peer.Enter().inFieldNumber));
 
         running.Restart();
         using (peer = Peer.SignedIn(running, peer.Account))
-            Assert.Equal((TestContent.Hall, TestContent.Lobby, Place), (Listed(), peer.Enter().inFieldNumber, peer.Position));
+            Assert.Equal((TestContent.Hall, TestContent.Lobby, Place), (Listed(peer), peer.Enter().inFieldNumber, peer.Position));
+    }
 
-        // Players choose a channel of the listed map before they enter.
-        int Listed() => peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Single().inFieldNo;
+    [Fact]
+    public void PlayerWhoDiedInMapInstanceMayChooseChannelOfTown()
+    {
+        using var peer = Inside("Rowan");
+        Server.World.Players.Single().Character.Hp = 0;
+        Assert.Equal(TestContent.Hall, Listed(peer));
     }
 
     [Fact]
@@ -65,6 +70,9 @@ public sealed class MapInstanceTests : ServerTest
         peer.Send(new CommandRequestPacket("mapchange", TestContent.Lobby));
         Assert.Equal(TestContent.Lobby, peer.Wait<MobfieldChangeResponsePacket>().mapNo);
     }
+
+    // Players choose a channel of the listed map before they enter, unless it is 0.
+    static int Listed(Peer peer) => peer.Ask<ChrListResponsePacket>(new ChrListRequestPacket()).inCharaInfo!.Single().inFieldNo;
 
     Peer Inside(string name)
     {
