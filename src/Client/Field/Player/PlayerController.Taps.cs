@@ -148,6 +148,8 @@ public partial class PlayerController
     {
         if (!person.Exists())
             return;
+        // Ends the pursuit of an enemy, which would go on while the player repairs a fort's gate.
+        _quarry = null;
         BreakEmotion();
         Face(person.Transform.Position - Transform.Position);
         DoIdling();

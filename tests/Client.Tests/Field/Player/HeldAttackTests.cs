@@ -68,6 +68,25 @@ public sealed class HeldAttackTests : PlayerTest
         Assert.All(blows, blow => Assert.InRange(Vector3.Distance(blow.outTarget, meant.Transform.Position), 0, 2));
     }
 
+    // Some conversations do not protect the player from damage, so the game goes on meanwhile.
+    [Fact]
+    public void PlayerDoesNotFollowTappedMonsterDuringConversation()
+    {
+        UIManager.inst.CreateMainUI();
+        UIManager.MainUIVisible = true;
+        SceneManager.npcManager.AddNewNPCStart(_ => { }, new() { npcNo = 1, position = new(2, 0, 0), tall = 1.6f, message1 = "Hold this.", receive_damage = true });
+        var foe = Attacker(new(0, 0, 16));
+        Play(Frame);
+        var point = Camera.Main!.WorldToScreen(foe.GetCenter());
+        own.TapPanel(new(point.X, point.Y));
+        Play(0.2);
+        Hold(KeyCode.F, Frame);
+        var place = own.Transform.Position;
+        Play(2);
+        Assert.NotNull(Scenes.FindComponent<PagedMessageWindow>());
+        Assert.InRange(Vector3.Distance(place, own.Transform.Position), 0, 0.1f);
+    }
+
     [Fact]
     public void RevivedPlayerDoesNotAttackMonsterTappedBeforeDeath()
     {
