@@ -28,6 +28,7 @@ public partial class ProfileIcon : Component
     public IEnumerator LoadPlayerIconImage(int playerNo, bool isForce)
     {
         string? folder = null;
+        SetProfileIconDefault();
         yield return PlayerFolders.Get(found => folder = found, playerNo, isForce);
         yield return LoadPlayerIconImage(folder, isForce, playerNo);
     }
@@ -47,6 +48,7 @@ public partial class ProfileIcon : Component
     public IEnumerator LoadGuildIconImage(int guildNo)
     {
         string? folder = null;
+        SetGuildIconDefault();
         yield return GuildFolders.Get(found => folder = found, guildNo);
         yield return LoadGuildIconImage(folder);
     }
