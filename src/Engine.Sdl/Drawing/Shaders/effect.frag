@@ -16,7 +16,7 @@ void main()
     if (color.a < _CutOff.x)
         discard;
     color *= vec4(vTint.rgb, 1.0) * vTint.a;
-    // Fades out effects right in front of the camera, because they would hide the character who must stay visible.
+    // Fades out effects that are closer to the camera than the character who must stay visible, because they could hide this character.
     if (right.w > 0.0)
         color *= smoothstep(0.40, 0.90, length(vPlace.xyz - eye.xyz) * right.w);
 #ifdef MULTIPLY

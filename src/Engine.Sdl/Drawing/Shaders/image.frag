@@ -24,7 +24,7 @@ vec2 wave(vec2 at)
     return vec2(sin(at.y / max(_WidthX.x, 0.001) + _Time.x * _SpeedX.x) * _PowerX.x, sin(at.x / max(_WidthY.x, 0.001) + _Time.x * _SpeedY.x) * _PowerY.x);
 }
 
-// Draws flames or blood that grow into the picture from one of its sides. x runs along this side; y is 0 at the side, and 1 where they end.
+// Draws flames or blood that grow into the picture from its sides. x runs along a side; y is 0 at the side, and 1 where they end.
 vec3 grown(vec3 color, vec2 place)
 {
     vec2 at = vec2(place.x, clamp(place.y, 0.01, 0.99));

@@ -42,7 +42,7 @@ vec3 lightOn(Surface surface, float clear)
 
 #ifdef MOON
 #ifndef CHARACTER
-    // Moonlight replaces most colours by blue, as human eyes do at night. The light of lamps is added afterwards, with full colours.
+    // Moonlight shifts colours to blue, as human eyes see them at night. The light of lamps is added afterwards, with full colours.
     color = mix(color, dot(color, vec3(0.25, 0.62, 0.13)) * vec3(0.45, 0.88, 2.5), forward.w);
 #endif
 #endif

@@ -52,7 +52,8 @@ vec4 record(int row)
 
 #if defined(GROUND) && defined(OPENED)
 // Lowers rock that contains the camera, or hides the character who must stay visible, to the feet of this character. The ground below the character
-// stays as it is. Behind the character, the rock rises again as a gentle slope: with one vertex for each metre, a steep one would look splintered.
+// stays as it is. Behind the character, the rock rises again as a slope. Its vertices are more than half a metre apart, so a steeper slope would look
+// splintered.
 float sunk(vec3 place)
 {
     const float steepness = 2.5, behind = 1.2, slope = 1.4;
