@@ -49,9 +49,7 @@ public sealed partial class ConstData
 
     List<ConstElement> arousalAchieves => Rows("ArousalCountChangeAchieve", typeof(int), typeof(int), typeof(int));
 
-    /// <summary>
-    /// Returns the ID of the achievement that a player needs to awaken an item again after this number of awakenings; 0 if none is needed.
-    /// </summary>
+    /// <summary>Returns the ID of the achievement that is required to awaken an item this many times; 0 if there is none.</summary>
     public int ArousalLimitAchieveNo(int arousalCount) => arousalAchieves
         .Find(row => row.GetValue<int>() <= arousalCount && arousalCount <= row.GetValue<int>(index: 1))?.GetValue<int>(index: 2) ?? 0;
 
