@@ -1,7 +1,7 @@
 namespace ContentTool.Tables;
 
 /// <summary>
-/// Derives a skill's elements and its possible targets from its hit areas. The skill's description uses these values, so that it always
+/// Derives a skill's elements and its possible targets from its hitboxes. The skill's description uses these values, so that it always
 /// matches the skill's effect.
 /// </summary>
 static class SkillAreas
@@ -16,7 +16,7 @@ static class SkillAreas
     public static string ReachParty(RowCells item) =>
         Of(item).Any(area => area.hit_target > 0 && (area.hit_target & AttackCollisionElement.HIT_TARGET_MASK_PT) != 0) ? "true" : "";
 
-    // Returns the hit areas of all motions of a skill. There is a column for the motion with each type of weapon.
+    // Returns the hitboxes of all motions of a skill. There is a column for the motion with each type of weapon.
     static IEnumerable<AttackCollisionElement> Of(RowCells item) => item.Columns.Keys.Where(column => column.EndsWith("_skill_id", StringComparison.Ordinal))
         .SelectMany(column => Chain(item[column]))
         .SelectMany(skill => skill.hit_group_no).Where(group => group > 0).SelectMany(group => Tables.attackCollisionGroupData.Find(group))
