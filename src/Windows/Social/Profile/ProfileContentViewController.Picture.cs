@@ -52,7 +52,7 @@ public partial class ProfileContentViewController
         yield return CommonApi.CharacterProfileImageUploaded(_ => { });
     }
 
-    // Loads the new picture. Afterwards the main screen takes it from the cache, so that it is downloaded only once.
+    // Shows the new picture, or the lack of one, on this page and on the main screen.
     IEnumerator ShowNewIcon()
     {
         yield return contentView.profileIcon.LoadPlayerIconImage(playerNo, isForce: true);
